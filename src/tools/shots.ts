@@ -238,7 +238,12 @@ async function answered({ rest, wait }: Clock): Promise<void> {
 function isDialog(path: string): Promise<boolean> {
   return new Promise((resolve) =>
     assets.load(path, Prefab, (_error, prefab) =>
-      resolve(!prefab || prefab.plan.components.some(({ type }) => type.prototype instanceof BaseDialog)),
+      resolve(
+        !prefab ||
+          prefab.plan.components.some(
+            ({ type }) => type === BaseDialog || type.prototype instanceof BaseDialog,
+          ),
+      ),
     ),
   );
 }
