@@ -12,6 +12,7 @@ import { itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
+import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
 import type { Reward } from '../ui/RewardRow';
 import { claimableFirst } from '../ui/RewardsView';
@@ -156,6 +157,8 @@ export class DaysRewardItem extends ListItem<DaysReward> {
   }
 
   onTake(): void {
-    if (this.dataSource?.status === Active_CanGet) this.dataSource.take();
+    const { status, row, take } = this.dataSource!;
+    if (status === Active_CanGet) take();
+    else if (status !== Active_HasGet) MsgManager.showErrorText(`累计充值${row.day}天后可领取`);
   }
 }

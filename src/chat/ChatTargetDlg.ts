@@ -7,6 +7,7 @@ import { MsgId } from '../net/proto/MsgId';
 import { type Relation, SocialManager } from '../social/SocialManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
+import { MsgManager } from '../ui/messages/MsgManager';
 
 /** Friends that are offered while the player has spoken with nobody. */
 const SOME = 5;
@@ -35,7 +36,10 @@ export class ChatTargetDlg extends BaseDialog<ChatTarget | null> {
 
   onAck(): void {
     const name = this.#ui.editbox.string.trim();
-    if (!name) return;
+    if (!name) {
+      MsgManager.showErrorText('请输入角色名');
+      return;
+    }
     this.ask(
       MsgId.C2S_106,
       { strValue: name },

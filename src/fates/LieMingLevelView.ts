@@ -196,7 +196,8 @@ export class LieMingLevelView extends BaseView {
   }
 
   onTidy(): void {
-    this.ask(MsgId.C2S_314, { intValue: BAG }, () => {}, this.#ui.btnTidy);
+    const tidied = () => MsgManager.showSuccess('整理完成');
+    this.ask(MsgId.C2S_314, { intValue: BAG }, tidied, this.#ui.btnTidy);
   }
   onHelp(): void {
     PopManager.showRule(LanguageConst.liemingjieshao, '命格说明');

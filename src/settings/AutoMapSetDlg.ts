@@ -17,7 +17,8 @@ export class AutoMapSetDlg extends BaseDialog {
   }
 
   onClick(): void {
-    chooseMaps([]);
+    if (!chosenMaps().length) MsgManager.showErrorText('尚未选择挂机地图');
+    else chooseMaps([]);
     this.#ui.list.updateAll();
   }
 }

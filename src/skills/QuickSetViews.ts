@@ -6,6 +6,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Label, type Node } from '../engine';
 import { BaseView } from '../ui/BaseView';
 import { List } from '../ui/List';
+import { MsgManager } from '../ui/messages/MsgManager';
 import { QuickBarManager, type QuickThing, USUAL_ITEMS, usualAttack } from './QuickBarManager';
 import { SetCell } from './SetCell';
 import { SkillCell } from './SkillCell';
@@ -23,7 +24,8 @@ abstract class QuickSetView extends BaseView {
   readonly #ui = this.refs({ list: List });
   protected abstract things(): QuickThing[];
   protected abstract nameOf(id: string): string;
-  abstract onReset(): void;
+  /** From which slot, how many, and what lies there until the player puts something else. */
+  protected abstract usual(): Parameters<typeof QuickBarManager.fill>;
 
   override onLoad(): void {
     super.onLoad();
@@ -33,6 +35,11 @@ abstract class QuickSetView extends BaseView {
       row.getChild('txtName', Label)!.string = this.nameOf(thing.id);
     };
     list.setData(this.things());
+  }
+
+  onReset(): void {
+    QuickBarManager.fill(...this.usual());
+    MsgManager.showSuccess('已恢复默认');
   }
 }
 
@@ -58,10 +65,10 @@ export class SkillSetView extends QuickSetView {
     return SkillManager.getSkill(id)?.model.name ?? '';
   }
 
-  override onReset(): void {
+  protected override usual(): Parameters<typeof QuickBarManager.fill> {
     // The bar may have been arranged with the mouse, and the usual attack lie anywhere.
     const usual = { type: CellType.SKILL_CELL, id: usualAttack() };
-    QuickBarManager.fill(0, 1 + SKILL_SLOTS.count, [usual, ...this.things()]);
+    return [0, 1 + SKILL_SLOTS.count, [usual, ...this.things()]];
   }
 }
 
@@ -75,7 +82,7 @@ export class ItemSetView extends QuickSetView {
     return itemRow(id)?.name ?? '';
   }
 
-  override onReset(): void {
-    QuickBarManager.fill(ITEM_SLOTS.from, ITEM_SLOTS.count, USUAL_ITEMS);
+  protected override usual(): Parameters<typeof QuickBarManager.fill> {
+    return [ITEM_SLOTS.from, ITEM_SLOTS.count, USUAL_ITEMS];
   }
 }

@@ -7,6 +7,7 @@ import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
+import { MsgManager } from '../ui/messages/MsgManager';
 import { around } from './around';
 import { faceOf } from './faces';
 import { PlayerMenu } from './PlayerMenu';
@@ -104,5 +105,6 @@ export class AddFriendDlg extends BaseDialog<string | null> {
   onSearch(): void {
     const name = this.#ui.friendNameEdit.string.trim();
     if (name) this.ask(MsgId.C2S_158, { strValue: name, intValue: 1 }, () => {});
+    else MsgManager.showErrorText('请输入角色名');
   }
 }

@@ -20,6 +20,7 @@ import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { MyRichText } from '../ui/MyRichText';
+import { MsgManager } from '../ui/messages/MsgManager';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { SocialManager } from './SocialManager';
@@ -165,10 +166,15 @@ export class MailDlg extends BaseDialog {
   }
 
   onGetAll(): void {
-    if (SocialManager.mailDataArr.length) SocialManager.reqGetAllAttach(this.#ui.getAllBtn);
+    if (this.#hasLetters()) SocialManager.reqGetAllAttach(this.#ui.getAllBtn);
   }
   onDelete(): void {
-    if (SocialManager.mailDataArr.length) SocialManager.reqDeleteMail(this.#ui.deleteReadBtn);
+    if (this.#hasLetters()) SocialManager.reqDeleteMail(this.#ui.deleteReadBtn);
+  }
+  #hasLetters(): boolean {
+    const hasSome = SocialManager.mailDataArr.length > 0;
+    if (!hasSome) MsgManager.showErrorText('没有邮件');
+    return hasSome;
   }
   onExtract(): void {
     SocialManager.reqGetAttach(this.#id, this.#ui.extractBtn);

@@ -3,7 +3,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
-import { Label, Node } from '../engine';
+import { Button, Label, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
@@ -98,6 +98,7 @@ export class ShelfPlace extends ListItem<PMInfo | typeof FREE> {
     const { goods, free, timer, cell, bidFor } = this.#ui;
     goods.active = lot !== FREE;
     free.active = lot === FREE;
+    this.getComponent(Button)!.interactable = lot !== FREE;
     // A finger on it means the lot.
     cell.tipsCom.touchType = TOUCH_TYPE.no;
     if (lot === FREE) {
@@ -109,8 +110,7 @@ export class ShelfPlace extends ListItem<PMInfo | typeof FREE> {
   }
 
   onClick(): void {
-    const data = this.dataSource!;
-    if (data === FREE) return;
+    const data = this.dataSource as PMInfo;
     LayerManager.instance.showDlg(DialogName.AuctionShangjiaDlg, { type: TradeType.second, data });
   }
 }

@@ -5,7 +5,7 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { Button, isValid, Label, Node } from '../../engine';
 import { ItemMenusDlg } from '../../items/ItemMenusDlg';
 import { EventType } from '../../kit/EventType';
-import type { RequestValues } from '../../net/MessageProto';
+import type { Reply, RequestValues } from '../../net/MessageProto';
 import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
 import type { ItemMsg } from '../../net/proto/messages';
@@ -17,6 +17,7 @@ import { BaseView } from '../../ui/BaseView';
 import { DropDown } from '../../ui/DropDown';
 import { ItemCell } from '../../ui/ItemCell';
 import { List } from '../../ui/List';
+import { MsgManager } from '../../ui/messages/MsgManager';
 
 const [PAGES, CELLS] = [20, 50];
 const STORE = ItemIndex.xunBaoStoreIndex;
@@ -39,6 +40,8 @@ export class XunBaoCangKuView extends BaseView {
   });
   #page = 0;
   #items: (ItemMsg | null)[] = [];
+  /** On all pages. */
+  #count = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -85,6 +88,7 @@ export class XunBaoCangKuView extends BaseView {
     this.ask(MsgId.C2S_322, { intValue: STORE, intValue2: page, intValue3: CELLS }, ({ weidu, itemList }) => {
       // The player may have turned on.
       if (this.#page !== page) return;
+      this.#count = weidu;
       txt_num.string = `${weidu}/${PAGES * CELLS}`;
       this.#items = Array.from({ length: Math.max(CELLS, itemList.length) }, (_, i) => itemList[i] ?? null);
       this.#ui.listcangku.setData(this.#items, -1, true);
@@ -123,18 +127,39 @@ export class XunBaoCangKuView extends BaseView {
   }
 
   /** Tidied, emptied or recycled: what lies where is another matter then. */
-  #change<Id extends 314 | 2333 | 2335>(id: Id, values: RequestValues<Id> | null, button: Button): void {
-    this.ask(id, values, () => this.#first(), button);
+  #change<Id extends 314 | 2333 | 2335>(
+    id: Id,
+    values: RequestValues<Id> | null,
+    button: Button,
+    then: (reply: Reply<Id>) => void = () => {},
+  ): void {
+    if (!this.#count) {
+      MsgManager.showErrorText('仓库中没有物品');
+      return;
+    }
+    const changed = (reply: Reply<Id>) => {
+      this.#first();
+      then(reply);
+    };
+    this.ask(id, values, changed, button);
   }
   onTidy(): void {
-    this.#change(MsgId.C2S_314, { intValue: STORE }, this.#ui.btn_zhengli);
+    const tidied = () => MsgManager.showSuccess('整理完成');
+    this.#change(MsgId.C2S_314, { intValue: STORE }, this.#ui.btn_zhengli, tidied);
   }
   onBag(): void {
     this.#change(MsgId.C2S_2333, null, this.#ui.btn_bag);
   }
   onRecycle(): void {
     const level = LEVELS[this.#ui.list_recycle_grade.selected] ?? LEVELS[0];
-    this.#change(MsgId.C2S_2335, { intValue: level }, this.#ui.btn_recycle);
+    this.#change(
+      MsgId.C2S_2335,
+      { intValue: level },
+      this.#ui.btn_recycle,
+      ({ index, index2, index3, items }) => {
+        if (!(index || index2 || index3 || items.length)) MsgManager.showErrorText('没有可回收的装备');
+      },
+    );
   }
 }
 

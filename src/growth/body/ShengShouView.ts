@@ -17,6 +17,7 @@ import { DragGroup } from '../../ui/DragBase';
 import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
 import { ListItem } from '../../ui/ListItem';
+import { MsgManager } from '../../ui/messages/MsgManager';
 import { LadderView } from '../LadderView';
 import { type Beast, ShengShouManager as beasts } from './ShengShouManager';
 
@@ -68,6 +69,7 @@ export class ShengShouView extends LadderView {
       // One that is not tamed yet cannot be chosen, though the first is shown even then.
       if (index !== this.#chosen && !beasts.isTamed(beast)) {
         list.selectedId = this.#chosen;
+        MsgManager.showErrorText(`该圣兽${beast[0].star}星开启`);
         return;
       }
       this.#chosen = index;

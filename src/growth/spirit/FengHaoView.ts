@@ -4,6 +4,7 @@ import { Label, Node } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { MsgId } from '../../net/proto/MsgId';
 import { MoneyConsume } from '../../ui/MoneyConsume';
+import { MsgManager } from '../../ui/messages/MsgManager';
 import { PopManager } from '../../ui/pop/PopManager';
 import { UIEffectComp } from '../../ui/UIEffectComp';
 import { UserModelComp } from '../../world/dress/UserModelComp';
@@ -60,5 +61,6 @@ export class FengHaoView extends LadderView {
   onMore(): void {
     const missing = nobility.missing();
     if (missing) PopManager.showHelp(missing);
+    else MsgManager.showErrorText('材料已足够');
   }
 }
