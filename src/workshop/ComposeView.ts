@@ -1,5 +1,6 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { greenIf } from '../data/const/colours';
+import { currencyItem } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label, Layout, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';
@@ -13,6 +14,7 @@ import { List } from '../ui/List';
 import { MoneyConsume } from '../ui/MoneyConsume';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { NumberStepper } from '../ui/NumberStepper';
+import { PopManager } from '../ui/pop/PopManager';
 import {
   composeItems,
   hasMaterials,
@@ -28,6 +30,7 @@ import {
 } from './composing';
 import { showThing } from './showThing';
 
+const NO_MONEY = '合成费用不足，无法合成';
 /** Points between the materials; two stand at the ends of their line. */
 const GAP = 35;
 const GAP_OF_TWO = 245;
@@ -175,13 +178,15 @@ export class ComposeView extends BaseView<string | null> {
     const { NumberStepper: stepper, composeBtn } = this.#ui;
     const { value: count } = stepper;
     const refusal = this.#refusal(this.#recipe, Math.max(count, 1));
-    if (refusal) MsgManager.showErrorText(refusal);
-    else this.ask(MsgId.C2S_317, { targetId: this.#recipe!.id, count, isBinded: 1 }, () => {}, composeBtn);
+    if (refusal) {
+      MsgManager.showErrorText(refusal);
+      if (refusal === NO_MONEY) PopManager.showHelp(currencyItem(this.#recipe!.consumeType));
+    } else this.ask(MsgId.C2S_317, { targetId: this.#recipe!.id, count, isBinded: 1 }, () => {}, composeBtn);
   }
 
   #refusal(recipe: Recipe | null, units: number): string | null {
     if (!recipe) return '合成模板不存在';
     if (!hasMaterials(recipe, units)) return '合成材料不足，无法合成';
-    return hasMoney(recipe, units) ? null : '合成费用不足，无法合成';
+    return hasMoney(recipe, units) ? null : NO_MONEY;
   }
 }

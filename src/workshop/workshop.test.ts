@@ -8,6 +8,7 @@ import { until } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ItemIndex } from '../data/const/items';
 import { VipPermission } from '../data/const/vip';
+import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { engine, type Node } from '../engine';
 import { click, settle } from '../engine/headless';
@@ -65,6 +66,19 @@ test('what is composed stays chosen with its count, and the dots follow the mate
   expect([count('261001'), stepper.value, stepper.maxValue]).toEqual([4, 1, 1]);
   expect(textsOn(page).slice(0, 2)).toEqual(['二级红宝石', '4/3']);
   LayerManager.instance.closeDlg('ComposeDlg');
+});
+
+test('whoever is short of money for it reads where money comes from', async () => {
+  const { items } = sandbox.game.accounts.get('sample')!.roles[0]!;
+  const money = vi.spyOn(GameUtils, 'checkMoneyEnough').mockReturnValue(false);
+  const window = await open('ComposeDlg', { tab: '0', itemId: '243002' });
+  expect(items.count('243003')).toBeGreaterThan(5);
+  click(part(window.node, 'composeBtn'));
+  const help = () => LayerManager.instance.getDialogByName('HelpDlg');
+  await until(help, step);
+  expect(textsOn(help()!.node)).toContain('回收用不上的装备');
+  money.mockRestore();
+  for (const name of ['HelpDlg', 'ComposeDlg']) LayerManager.instance.closeDlg(name);
 });
 
 test('after a thing is taken apart no other one stands in its place', async () => {
