@@ -39,9 +39,11 @@ beforeAll(async () => {
   return () => sandbox.close();
 });
 
-/** What is wrong at any size. The news of an event have a test of their own. */
-function crowded(): string[] {
-  LayerManager.instance.closeDlg('ActivityPop');
+/** What is wrong at any size while an event begins. */
+async function crowded(): Promise<string[]> {
+  LayerManager.instance.showDlg('ActivityPop', 'hd_huwang');
+  await until(() => windowOf('ActivityPop'));
+  step(1);
   const flaws = sizes.flatMap(([width, height]) => {
     screen.fit(width, height);
     step(0.3);
@@ -113,7 +115,7 @@ test.each(Object.entries(states))('%s', async (_, arrive) => {
   await arrive();
   // What has just opened arrives with a jump.
   step(2);
-  expect(crowded()).toEqual([]);
+  expect(await crowded()).toEqual([]);
 });
 
 test('the attack modes open in front of tasks, icons and what hangs there', async () => {

@@ -21,25 +21,26 @@ const Notice = () => (
   </Popup>
 );
 
-/** Between the panel of his target and the broadcasts. */
+/** Between the thumbs, above what he is offered for use, and beside the lists that open there: nobody presses in its place. */
 const NoticeM = () => (
-  <TipFrame width={480} height={74} top={124} blockInput={true}>
+  <TipFrame width={222} height={126} left={654} bottom={212} blockInput={true}>
     <HudSize />
     <ActivityPop canEsc={false} click2Top={false} />
-    <HBox left={16} top={9} height={28} gap={8}>
+    <HBox left={14} top={8} height={26} gap={6}>
       <Txt name="txtName" as="strong" size={legibleOnHud(17)} color={color.headline} />
-      <Txt as="strong" size={legibleOnHud(17)} text="活动开启" />
+      <Txt as="strong" size={legibleOnHud(17)} text="开启" />
     </HBox>
-    <Txt name="txtTime" as="note" left={16} bottom={12} />
+    <Txt name="txtTime" as="note" left={14} top={38} />
     <MainButton
       name="btnGo"
       text="立即前往"
-      right={54}
-      width={132}
-      height={56}
+      left={12}
+      right={12}
+      bottom={8}
+      height={54}
       click={on(ActivityPop, 'onGo')}
     />
-    <CloseButton size={36} right={0} top={9} />
+    <CloseButton size={36} right={-16} top={-14} />
   </TipFrame>
 );
 
