@@ -58,6 +58,7 @@ export class GuildApplyListDlg extends BaseDialog {
   #datas: BangPaiApplyList[] = [];
   /** As the player wants them: the answer to his last change may be on its way. */
   #rules = { auto: 0, limitLv: 1 };
+  #isAsking = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -68,6 +69,12 @@ export class GuildApplyListDlg extends BaseDialog {
       // Others answer them now.
       this.#datas = [];
       this.onClickCloseBtn();
+    });
+    // Another officer may have changed them: the next press here would take that back.
+    this.hear(EventType.FAMILY_INFO, () => {
+      const { auto = 0, limitLv = 1 } = GuildManager.getGuildInfo();
+      const isNew = auto !== this.#rules.auto || limitLv !== this.#rules.limitLv;
+      if (isNew && !this.#isAsking) this.#showRules();
     });
     this.hear(EventType.FAMILY_APPLY, () => NetClient.sendMsg(MsgId.C2S_567));
     this.hear(MsgId.S2C_567, (_code, reply) => {
@@ -92,6 +99,7 @@ export class GuildApplyListDlg extends BaseDialog {
     const { boxLv, 'boxLv/txt': txtLevel, checkbox } = this.#ui;
     const { auto = 0, limitLv = 1 } = GuildManager.getGuildInfo();
     this.#rules = { auto, limitLv };
+    this.#isAsking = false;
     const levels = joinLevels();
     boxLv.options = levels;
     boxLv.selected = levels.indexOf(String(limitLv));
@@ -103,6 +111,7 @@ export class GuildApplyListDlg extends BaseDialog {
   #setRule(news: { readonly auto?: number; readonly limitLv?: number }): void {
     const rules = { ...this.#rules, ...news };
     this.#rules = rules;
+    this.#isAsking = true;
     const show = () => {
       if (isValid(this) && this.#rules === rules) this.#showRules();
     };
