@@ -27,10 +27,10 @@ export * from './hand';
 export { comeBackAlone, quiet } from './rough';
 export { EventCenter, MsgManager, NetClient, SvrTimeUtils };
 
-/** The records as they came, what the client keeps or does by itself, and what runs down. */
+/** The records as they came, what the client keeps or does by itself, what runs down, and to where a thing was moved. */
 const OWN = new Set(
   `playerDataPre playerDataPre2 quickBarList bfjh_popTime roleLevelUpTime limitTime tuJianZhuanHua
-  targetCmd autoState isAutoMoving`.split(/\s+/),
+  targetCmd autoState isAutoMoving indexX indexY`.split(/\s+/),
 );
 /** Larger numbers are moments. */
 const MOMENT = 1e9;
