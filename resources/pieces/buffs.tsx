@@ -15,9 +15,9 @@ const BuffIcon = ({ touch }: { touch?: TOUCH_TYPE }) => (
   </Box>
 );
 
-/** What lasts on somebody, in a row: `this.refs({ listBuff: List })`, then `listBuff.setData(BuffManager.getShownBuffs(id))`. */
-export const Buffs = ({ touch, ...place }: Place & { touch?: TOUCH_TYPE }) => (
-  <Scroll name="listBuff" height={32} sideways gap={5} {...place}>
+/** What lasts on somebody, in a row, or in several with `columns`: `this.refs({ listBuff: List })`, then `listBuff.setData(BuffManager.getShownBuffs(id))`. */
+export const Buffs = ({ touch, columns, ...place }: Place & { touch?: TOUCH_TYPE; columns?: number }) => (
+  <Scroll name="listBuff" height={32} sideways={!columns} columns={columns} bar={null} gap={5} {...place}>
     <List />
     <BuffIcon touch={touch} />
   </Scroll>

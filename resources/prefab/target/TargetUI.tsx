@@ -90,7 +90,12 @@ export default () => (
       ))}
       <Entry icon="menu" text="更多" click={on(TargetHeadDlg, 'onMore')} />
     </HBox>
-    <Buffs left={80} width={260} top={88} />
+    {PlatformManager.isMobileGame ? (
+      <Buffs left={80} width={260} top={88} />
+    ) : (
+      // In small windows the second row of icons comes near.
+      <Buffs left={0} width={144} top={98} height={70} columns={4} />
+    )}
     <HudMenu name="listDrop" active={false} left={30} top={92} width={340} height={92}>
       <Scroll name="items" left={12} right={12} top={12} bottom={12} sideways gap={8} />
     </HudMenu>
