@@ -1,4 +1,4 @@
-import { Node, type PointerInput } from '../engine';
+import { Button, Node, type PointerInput } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import type { ItemMsg } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
@@ -79,6 +79,7 @@ export class FateBagCell extends BaseView {
       (event) => star && press(star, cell, event),
       () => star && double(star),
     );
+    this.getComponent(Button)!.interactable = star !== null;
     if (!star) return;
     const level = levelOf(star);
     if (ItemManager.getEquipConfigById(star.id)?.typeTwo !== FODDER) cell.setLeftGrade(level);

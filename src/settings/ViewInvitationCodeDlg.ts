@@ -1,7 +1,7 @@
 import { Label } from '../engine';
-import { MyUtils } from '../kit/MyUtils';
 import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
+import { copyText } from '../ui/copyContact';
 import { MsgManager } from '../ui/messages/MsgManager';
 
 /** Until the server has told it. */
@@ -28,6 +28,6 @@ export class ViewInvitationCodeDlg extends BaseDialog {
       MsgManager.showErrorText('没有可复制的邀请码');
       return;
     }
-    if (MyUtils.Copy(code)) MsgManager.showSuccess('邀请码复制成功');
+    copyText(code, '邀请码复制成功');
   }
 }

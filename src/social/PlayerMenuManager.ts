@@ -4,7 +4,6 @@ import { DataFileName } from '../data/config/DataFileName';
 import { CHANNEL_TAG } from '../data/const/chat';
 import { FriendType } from '../data/const/social';
 import { DialogName } from '../data/DialogName';
-import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { defer, escapeRich } from '../engine';
@@ -14,6 +13,7 @@ import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
+import { copyText } from '../ui/copyContact';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
@@ -115,7 +115,7 @@ export class PlayerMenuManager {
 
   static copyName(name: string): void {
     if (!name) return;
-    if (GameUtils.Copy(name)) MsgManager.showSuccess('复制成功');
+    copyText(name);
   }
 
   /** The menu again, with the posts that the player may give. */
