@@ -2,6 +2,7 @@ import { input, Node } from '../../engine';
 import { HttpUtils } from '../../net/HttpUtils';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { BaseDialog } from '../../ui/BaseDialog';
+import { MsgManager } from '../../ui/messages/MsgManager';
 
 /** Sends players whose name is not known to the portal's page for that. It stays: without a name nobody plays. */
 export class RealNameTipsDlg extends BaseDialog {
@@ -14,6 +15,7 @@ export class RealNameTipsDlg extends BaseDialog {
     this.bindNodeClick(this.#ui.notice, () => {
       const address = PlatformManager.pfUrlInfo?.fcmUrl;
       if (address) HttpUtils.openWebUrl(address);
+      else MsgManager.showErrorText('请在登录平台完成实名认证');
     });
   }
 }
