@@ -10,7 +10,7 @@ import type { SkillMsg, Actor as Struck } from '#src/net/proto/messages';
 import { TALENT_LEVELS } from '#src/skills/talents';
 import { reply } from '../codec';
 import type { Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, SILENT } from '../Refusal';
 import { row } from '../tables';
 import { powerOf } from '../tables/SkillData';
 import { perRole, Role } from '../world';
@@ -32,8 +32,6 @@ import { needSystem } from './systems';
 /** Cells by which whoever is aimed at may have moved on, and milliseconds by which a cast may come early. */
 const SLACK = 4;
 const EARLY = 500;
-/** Says nothing: the client knows what it asked for. */
-const REFUSED = -1;
 const THROWN = 3;
 /** A row of `ErrorData`. */
 const FAILED = 1;
@@ -115,8 +113,8 @@ function begin(role: Role, skillId: string): RowOf<'SkillData'> {
   const { now } = role.map.world;
   const isReady = skill && (readiness(role).get(skillId) ?? 0) <= now + EARLY;
   const isLearnt = role.main.skills.some(({ id }) => id === skillId);
-  if (!skill || !isReady || !isLearnt || !canAct(role)) throw new Refusal(REFUSED);
-  if (!DEFAULT_SKILL.includes(skill.id) && role.cannot(BUFFTAG.SKILL)) throw new Refusal(REFUSED);
+  if (!skill || !isReady || !isLearnt || !canAct(role)) throw new Refusal(SILENT);
+  if (!DEFAULT_SKILL.includes(skill.id) && role.cannot(BUFFTAG.SKILL)) throw new Refusal(SILENT);
   readiness(role).set(skillId, now + skill.cd);
   return skill;
 }

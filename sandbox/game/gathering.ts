@@ -2,7 +2,7 @@
 import { MsgId } from '#src/net/proto/MsgId';
 import { reply } from '../codec';
 import type { Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, SILENT } from '../Refusal';
 import { perRole, type Role } from '../world';
 import { Collectable } from '../world/Collectable';
 import { did } from '../world/deeds';
@@ -37,7 +37,7 @@ const job = perRole(() => ({ work: null as Work | null }));
 function reach(role: Role, id: string): Collectable {
   const plant = role.map.actors.get(id);
   // Somebody else was faster, as he sees.
-  if (!(plant instanceof Collectable)) throw new Refusal(-1);
+  if (!(plant instanceof Collectable)) throw new Refusal(SILENT);
   if (role.isDead || distance(role, plant) > (plant.time ? REACH : PASSING)) throw new Refusal(FAILED);
   return plant;
 }

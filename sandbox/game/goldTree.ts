@@ -1,7 +1,7 @@
 /** Small trees of gold; when they are down the big one comes. */
 import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, SILENT } from '../Refusal';
 import { row } from '../tables';
 import type { GameMap } from '../world/GameMap';
 import { everySecond } from '../world/GameMap';
@@ -11,8 +11,6 @@ const SMALL = '2422';
 const TOTAL = 8;
 /** Milliseconds: of the whole event, and until it begins anew. */
 const [LENGTH, PAUSE] = [240_000, 20_000];
-/** Nothing is said: he has left already. */
-const ELSEWHERE = -1;
 const State = { over: 0, there: 1, awaited: 2, beaten: 3 } as const;
 
 interface Grove {
@@ -66,7 +64,8 @@ everySecond.set('HuangjinshuTrack', (map) => {
 
 export default {
   900: (_request, { role }) => {
-    if (!groves.has(role.map)) throw new Refusal(ELSEWHERE);
+    // He has left already.
+    if (!groves.has(role.map)) throw new Refusal(SILENT);
     return figures(role.map);
   },
 } satisfies Replies;

@@ -4,7 +4,7 @@ import { suitsJob } from '#src/data/needs';
 import { create } from '#src/net/message';
 import { Int2StrMsg, type ItemMsg } from '#src/net/proto/messages';
 import type { Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, SILENT } from '../Refusal';
 import { row } from '../tables';
 import { perRole, type Role } from '../world';
 import { Drop } from '../world/Drop';
@@ -25,8 +25,6 @@ const STORE_FULL = 143;
 const OTHER_JOB = 148;
 const UNKNOWN = 149;
 const NOT_WORN = 157;
-/** The last potion comes too late, without a word. */
-const SILENT = -1;
 
 /** Cells over which things are picked up. */
 const REACH = 2;
@@ -48,6 +46,7 @@ function find({ items }: Role, container: number, slot: number, realId?: string)
 function use(role: Role, item: ItemMsg, count: number, choice: string): void {
   const data = row('ItemData', item.id);
   const { canUse, useCD, useCDPars } = data ?? {};
+  // The last potion comes too late.
   if (role.isDead) throw new Refusal(SILENT);
   if (!canUse || !Number.isInteger(count) || count < 1 || count > item.count) throw new Refusal(FAILED);
   needToBe(role, data!);

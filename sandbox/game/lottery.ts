@@ -1,7 +1,7 @@
 /** Draws whose prize is given only when it is asked for: the ring of multipliers, and the wheel of diamonds. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Prepare, Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, SILENT } from '../Refusal';
 import { row, rows } from '../tables';
 import { perMerge, perRole, type Role } from '../world';
 import type { Goods } from '../world/goods';
@@ -13,8 +13,6 @@ import { onPaid } from './recharge';
 
 /** A row of `ErrorData`. */
 const NO_DRAWS = 3011;
-/** Nobody needs to hear of it: the prize was given before. */
-const SILENT = -1;
 const GREAT_FIND = 6;
 /** Milliseconds after which a prize comes by itself, for a player who has closed the game meanwhile. */
 const PATIENCE = 60_000;
@@ -80,6 +78,7 @@ function keep(role: Role, activity: string, prize: Prize): void {
 }
 function take(role: Role, activity: string): void {
   const prize = open(role).get(activity);
+  // It was given before.
   if (!prize) throw new Refusal(SILENT);
   role.earn(prize.goods);
   open(role).delete(activity);

@@ -4,7 +4,7 @@ import type { RowOf } from '#src/data/config/rows/index';
 import { MsgId } from '#src/net/proto/MsgId';
 import { openDay } from '../clock';
 import type { Presence, Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, SILENT } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role, type World } from '../world';
 import { eventOn } from '../world/battlefields';
@@ -20,7 +20,6 @@ const CANNOT_FLY = 401;
 const CANNOT_ENTER = 402;
 const THERE_ALREADY = 403;
 const NOT_YET = 404;
-const SILENT = -1;
 /** Milliseconds. */
 const STAY = 600_000;
 /** Cells between two who speak with each other. */

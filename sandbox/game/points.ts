@@ -2,7 +2,7 @@
 import { MsgId } from '#src/net/proto/MsgId';
 import { PLACES } from '../bosses';
 import type { Replies } from '../game';
-import { Refusal, succeeds } from '../Refusal';
+import { Refusal, SILENT, succeeds } from '../Refusal';
 import { row } from '../tables';
 import { perDay, perRole, type Role } from '../world';
 import type { GameMap } from '../world/GameMap';
@@ -12,8 +12,6 @@ import { doors, limitStay } from './maps';
 import { inform } from './people';
 
 const TRACKER = 'JiQingZhanDianTrack';
-/** Nothing is said: he has left already. */
-const ELSEWHERE = -1;
 const NO_TRIES = 1302;
 /** Milliseconds: from reward to reward, and of a visit; and visits on a day. */
 const [PACE, VISIT, DAILY] = [5000, 300_000, 3];
@@ -83,8 +81,9 @@ everySecond.set(TRACKER, ({ players, world }) => {
   }
 });
 
+/** He may have left already. */
 function needPoints({ map }: Role): void {
-  if (map.row.trackId !== TRACKER) throw new Refusal(ELSEWHERE);
+  if (map.row.trackId !== TRACKER) throw new Refusal(SILENT);
 }
 
 export default {

@@ -2,7 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, SILENT } from '../Refusal';
 import { row } from '../tables';
 import { perDay, perRole, type Role } from '../world';
 import { whenFallen } from '../world/Boss';
@@ -98,7 +98,7 @@ export default {
   },
   2080: (_request, { role }) => {
     if (!guildOf(role)) throw new Refusal(NO_GUILD);
-    if (!FLOORS.includes(role.map.id)) throw new Refusal(-1);
+    if (!FLOORS.includes(role.map.id)) throw new Refusal(SILENT);
     callFriends(role);
     return null;
   },

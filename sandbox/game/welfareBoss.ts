@@ -3,7 +3,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { MsgId } from '#src/net/proto/MsgId';
 import { today } from '../clock';
 import type { Presence, Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, SILENT } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { type Boss, whenFallen } from '../world/Boss';
@@ -190,7 +190,7 @@ export default {
 
   2172: (_request, { role }) => {
     if (!guildOf(role)) throw new Refusal(NO_GUILD);
-    if (!row('FuLiBossData', role.map.id)) throw new Refusal(-1);
+    if (!row('FuLiBossData', role.map.id)) throw new Refusal(SILENT);
     callFriends(role);
     return null;
   },

@@ -2,7 +2,7 @@
 import { MsgId } from '#src/net/proto/MsgId';
 import { PLACES } from '../bosses';
 import type { Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, SILENT } from '../Refusal';
 import { perRole, type Role } from '../world';
 import { whenFallen } from '../world/Boss';
 import { witness } from '../world/deeds';
@@ -115,7 +115,7 @@ export default {
   }),
   /** It is paid whether it helps or not. */
   1838: (_request, { role }) => {
-    if (role.map.id !== MAP) throw new Refusal(-1);
+    if (role.map.id !== MAP) throw new Refusal(SILENT);
     role.pay({ money: PRICE });
     if (role.map.world.random(100) >= COURAGE.chance) throw new Refusal(IN_VAIN);
     encourage(role, courage(role).level + 1);
