@@ -9,8 +9,8 @@ import { hurt } from '../world/blows';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
 import { hold } from './battles';
+import { presence } from './events';
 import { answer, begin } from './headless';
-import { presence } from './welfareBoss';
 
 type Pledge = readonly [name: string, maps: readonly string[], promised: readonly string[], event?: string];
 

@@ -15,6 +15,7 @@ import { distance } from '../world/Ground';
 import { Guild } from '../world/Guild';
 import { Monster } from '../world/Monster';
 import { hold } from './battles';
+import { presence as keepDay } from './events';
 import { answer } from './headless';
 import { travel } from './maps';
 import { botsOf } from './people';
@@ -235,6 +236,7 @@ test('a friend who calls is helped: he gets the boss, his helper the reward', ()
   guild.join(role);
   const [bot] = botsOf(world);
   guild.join(bot!);
+  keepDay(role, true);
   presence(role, true);
   pass(80);
   const [{ strValue1: mapId, strValue2: id }] = told(MsgId.S2C_2173);

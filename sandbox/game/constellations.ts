@@ -3,14 +3,13 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
 import { IdentifyResp, IntStrMsg, type ItemMsg, Str2Msg } from '#src/net/proto/messages';
-import { today } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { HIGHEST_QUALITY, starPiece } from '../tables/EquipsData.forge';
-import { perRole, type Role } from '../world';
+import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
-import { everyMorning } from './events';
+import { everyDay } from './events';
 import { needSystem } from './systems';
 
 // Rows of `ErrorData`.
@@ -149,15 +148,10 @@ export default {
   },
 } satisfies Replies;
 
-const day = perRole(() => ({ last: 0 }));
 /** Exchanges begin anew each day. */
-function beginDay(role: Role): void {
-  if (day(role).last === today()) return;
-  day(role).last = today();
+const beginDay = (role: Role): void =>
   role.set(NET_ATT.xingneng_limitcount, Number(constant('duihuanCount')));
-}
-export const presence = beginDay;
-everyMorning(beginDay);
+everyDay(beginDay);
 
 strengthenBy(function* (role) {
   for (const { strValue, intValue } of role.growth.xingxiuInfo) {

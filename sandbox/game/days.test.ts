@@ -34,6 +34,12 @@ beforeAll(() => {
   presence(role, true);
 });
 
+test("a newcomer's first day allows as much as any other", () => {
+  const { attr_daily_wage, attr_fuliboss_count, xingneng_limitcount } = NET_ATT;
+  for (const id of [attr_daily_wage, attr_fuliboss_count, xingneng_limitcount])
+    expect([id, role.get(id)]).toEqual([id, expect.toSatisfy((count) => count > 0)]);
+});
+
 function hunt(): unknown {
   const { id } = ask(MsgId.C2S_235);
   const accepted = ask(MsgId.C2S_233, { strValue: id });

@@ -91,6 +91,12 @@ const mornings: Hear[] = [];
 const evenings: Hear[] = [];
 /** What begins anew each day: at midnight for whoever plays then, else when he comes back. */
 export const everyMorning = (begin: Hear): void => void mornings.push(begin);
+const firsts: Hear[] = [];
+/** What a character has each day, also on the first one of its life. */
+export function everyDay(begin: Hear): void {
+  firsts.push(begin);
+  everyMorning(begin);
+}
 /** What ends with the last day on which somebody was there: by the clock it is still that day's last minute. */
 export const everyEvening = (settle: Hear): void => void evenings.push(settle);
 
@@ -102,10 +108,11 @@ const ends: ((role: Role, id: string) => void)[] = [];
 /** Hears of what is over for a character, before the next day begins: also of what has ended while he was away. */
 export const whenOver = (hear: (typeof ends)[number]): void => void ends.push(hear);
 
-const last = perRole((role) => ({ day: today(), open: new Set(openFor(role).keys()) }));
+const last = perRole(() => ({ day: 0, open: new Set<string>() }));
 function wake(role: Role): void {
   const { day, open } = last(role);
-  const isNew = day !== today();
+  const isFirst = !day;
+  const isNew = !isFirst && day !== today();
   const stillOpen = new Set(openFor(role).keys());
   Object.assign(last(role), { day: today(), open: stillOpen });
   const conclude = () => {
@@ -114,6 +121,7 @@ function wake(role: Role): void {
   };
   if (isNew) at(DateUtils.getGameDayStart(day + 1) - MINUTE, conclude);
   else conclude();
+  if (isFirst) for (const begin of firsts) begin(role);
   if (!isNew) return;
   role.session?.push(MsgId.S2C_29, { strValue: String(now()) });
   for (const begin of mornings) begin(role);

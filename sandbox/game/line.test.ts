@@ -13,7 +13,7 @@ import { hurt } from '../world/blows';
 import { Collectable } from '../world/Collectable';
 import { did } from '../world/deeds';
 import { Monster } from '../world/Monster';
-import { presence } from './constellations';
+import { presence } from './events';
 import { beginStory } from './tasks';
 
 const MOST = 100;
@@ -125,7 +125,7 @@ const deeds: Readonly<Record<string, (pars: readonly string[], resIds: readonly 
 beforeAll(() => {
   role.session = { role, send: vi.fn(), push: vi.fn() } as unknown as Session;
   world.enter(role, '1001');
-  presence(role);
+  presence(role, true);
   beginStory(role);
 });
 

@@ -9,7 +9,7 @@ import { row, rows } from '../tables';
 import { perDay, perRole, type Role } from '../world';
 import { distance } from '../world/Ground';
 import { traitsOf } from '../world/Items';
-import { everyMorning } from './events';
+import { everyDay } from './events';
 
 /** Rows of `ErrorData`. */
 const [FAILED, COOLING_DOWN, TAKEN] = [1, 165, 164];
@@ -35,8 +35,7 @@ const isTended = (role: Role): boolean =>
   });
 
 /** Of the members' gift: it waits. */
-export const prepare = (role: Role): void => role.set(NET_ATT.attr_daily_wage, 1);
-everyMorning(prepare);
+everyDay((role) => role.set(NET_ATT.attr_daily_wage, 1));
 
 export default {
   22: ({ strValue: id }) => ({

@@ -1,7 +1,6 @@
 /** The welfare square: one boss on each floor, whose owner is rewarded some times a day, and so is who helps him. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { MsgId } from '#src/net/proto/MsgId';
-import { today } from '../clock';
 import type { Presence, Replies } from '../game';
 import { Refusal, SILENT } from '../Refusal';
 import { row, rows } from '../tables';
@@ -11,7 +10,7 @@ import { witness } from '../world/deeds';
 import { everySecond, type GameMap } from '../world/GameMap';
 import { guildOf } from '../world/Guild';
 import { Hunter } from '../world/Hunter';
-import { everyMorning } from './events';
+import { everyDay } from './events';
 import { send } from './mail';
 import { enter, isFitFor } from './maps';
 import { whileHere } from './people';
@@ -27,16 +26,12 @@ const STAY = 180_000;
 const GOODBYE = 3000;
 const LONELY = 150_000;
 
-const days = perRole(() => ({ day: 0 }));
-function beginDay(role: Role): void {
-  if (days(role).day === today()) return;
-  days(role).day = today();
+everyDay((role) =>
   role.setAll([
     [TRIES, DAILY.tries],
     [HELPS, DAILY.helps],
-  ]);
-}
-everyMorning(beginDay);
+  ]),
+);
 
 interface Call {
   readonly friend: Role;
@@ -170,7 +165,6 @@ export const presence: Presence = (role, isHere) => {
     dismiss(role);
     return;
   }
-  beginDay(role);
   whileHere(role, LONELY / 2, () => {
     invite(role);
     return LONELY;
