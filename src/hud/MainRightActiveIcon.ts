@@ -239,7 +239,9 @@ export class MainRightActiveIcon extends BaseView {
     if (SysOpenManager.instance.isSysXyzb(closed)) this.#drawSiege();
   }
 
-  #mapChanged(): void {
+  /** Who comes back over a new line finds them as he has left them. */
+  #mapChanged(mapId = '', lastMapId = ''): void {
+    if (mapId && mapId === lastMapId) return;
     this.#ui.topBtnBox.active = !NetClient.isKuaFu();
     this.showOrHideBtn(this.#isWanted || !isBattleOnPhone());
   }

@@ -158,6 +158,8 @@ test('icons come, go and fold; one closed tab leaves the icon to the others', as
   const row = (i: number) => names(part(area, `btnbox_${i}`));
   expect([row(0), row(1)]).toEqual([['gift', 'boss'], []]);
   click(part(area, 'right_btn'));
+  // He has lost his line, and is back.
+  EventCenter.instance.emit(EventType.MAP_ENTER, '1', '1');
   expect(row(0)).toEqual(['boss']);
   level(31);
   expect(row(1)).toEqual([]);
