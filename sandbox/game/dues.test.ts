@@ -4,14 +4,13 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
 import { MsgId } from '#src/net/proto/MsgId';
 import { now, skipToTomorrow } from '../clock';
-import type { Session } from '../game';
 import { row, rows } from '../tables';
 import { Role, World } from '../world';
 import { did } from '../world/deeds';
 import { endOrBegin, isToken } from './activities';
 import { claim } from './dues';
 import { lookAtTheClock, presence } from './events';
-import { answer, buy } from './headless';
+import { answer, buy, playSilently } from './headless';
 
 const world = new World();
 const game = { world, accounts: new Map<string, { roles: Role[] }>() };
@@ -19,7 +18,7 @@ const game = { world, accounts: new Map<string, { roles: Role[] }>() };
 function newcomer(name: string): Role {
   const role = new Role(name, 0, 1);
   game.accounts.set(name, { roles: [role] });
-  role.session = { role, game, send() {}, push() {} } as unknown as Session;
+  playSilently(role, game);
   role.main.packExpand = 5000;
   world.enter(role, '1001');
   return role;

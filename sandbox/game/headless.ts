@@ -20,6 +20,11 @@ export function begin() {
   return { world, role, told };
 }
 
+/** Somebody plays him, and nobody looks at what he is told. */
+export function playSilently(role: Role, game: object): void {
+  role.session = { role, game, send() {}, push() {} } as unknown as Session;
+}
+
 /** He logs out, or his line is lost. What it gives brings him back. */
 export function leave(role: Role): () => void {
   const { session, map } = role;
@@ -44,6 +49,13 @@ export function answer(role: Role, id: MsgId, request: object = {}): any {
     if (error instanceof Refusal) return error.code;
     throw error;
   }
+}
+
+/** The same for what must not be refused. */
+export function ask(role: Role, id: MsgId, request?: object): any {
+  const reply = answer(role, id, request);
+  if (typeof reply === 'number') throw new Error(`${id} is refused with ${reply}`);
+  return reply;
 }
 
 /** Orders something that is sold for real money, at times on the page of an activity, and pays it: a pack, or so many yuan. */

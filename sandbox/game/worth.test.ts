@@ -8,7 +8,7 @@ import { type Sandbox, startSandbox } from '../server';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { endOrBegin, isOpen } from './activities';
-import { answer } from './headless';
+import { answer, playSilently } from './headless';
 import { pay } from './recharge';
 import { learn } from './skills';
 import { addFashion } from './wardrobe';
@@ -23,7 +23,7 @@ afterAll(() => sandbox.close());
 /** Somebody with a past, as his player would find him. */
 function enter(account: string): Role {
   const role = sandbox.game.account(account).roles[0]!;
-  role.session = { role, game: sandbox.game, send() {}, push() {} } as never;
+  playSilently(role, sandbox.game);
   sandbox.game.world.enter(role, '1001', { x: 50, y: 50 });
   return role;
 }

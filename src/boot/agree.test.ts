@@ -1,8 +1,7 @@
 /** Whatever the player presses and whatever others do: his client knows what the server holds, without a login. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Session } from '../../sandbox/game';
 import { lookAtTheClock } from '../../sandbox/game/events';
-import { answer, leave } from '../../sandbox/game/headless';
+import { ask, leave, playSilently } from '../../sandbox/game/headless';
 import { send } from '../../sandbox/game/mail';
 import { travel } from '../../sandbox/game/maps';
 import type { Sandbox } from '../../sandbox/server';
@@ -34,7 +33,7 @@ beforeAll(async () => {
   const { game } = sandbox;
   [mate, stranger] = ['lv81', 'lv82'].map((id) => {
     const one = game.account(id).roles[0]!;
-    one.session = { role: one, game, send() {}, push() {} } as unknown as Session;
+    playSilently(one, game);
     game.world.enter(one, '1003');
     game.tellPresence(one, true);
     return one;
@@ -92,10 +91,6 @@ function isReached(node: Node): boolean {
   return hit !== null;
 }
 
-const ask = (one: Role, id: MsgId, request?: object) => {
-  const reply = answer(one, id, request);
-  if (typeof reply === 'number') throw new Error(`${id} is refused with ${reply}`);
-};
 let changes = 0;
 /** What others can do about what he may just look at. */
 function live(): void {

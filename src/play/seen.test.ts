@@ -1,7 +1,6 @@
 /** Whoever has somebody in sight knows of him, whatever happens, what he would see if he came only now. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Session } from '../../sandbox/game';
-import { answer, leave } from '../../sandbox/game/headless';
+import { ask as askAs, leave, playSilently } from '../../sandbox/game/headless';
 import { travel } from '../../sandbox/game/maps';
 import type { Sandbox } from '../../sandbox/server';
 import { rows } from '../../sandbox/tables';
@@ -30,7 +29,7 @@ beforeAll(async () => {
   ({ sandbox, role: watcher } = await play('lv90'));
   const { game } = sandbox;
   other = game.account('sample').roles[0]!;
-  other.session = { role: other, game, send() {}, push() {} } as unknown as Session;
+  playSilently(other, game);
   beside();
 });
 afterAll(() => sandbox.close());
@@ -81,10 +80,7 @@ async function expectNoNews(...actors: readonly Actor[]): Promise<void> {
   expect(kept).toEqual(actors.map(look));
 }
 
-const ask = (id: MsgId, request?: object) => {
-  const reply = answer(other, id, request);
-  if (typeof reply === 'number') throw new Error(`${id} is refused with ${reply}`);
-};
+const ask = (id: MsgId, request?: object) => askAs(other, id, request);
 const request = async (id: number, values: object) => {
   NetClient.sendMsg(id, values as never);
   await quiet(watcher);
