@@ -172,14 +172,13 @@ export class ChongZhuView extends BaseView {
     const roll = this.#roll;
     const isBest = worn !== null && qualityOf(worn) >= HIGHEST;
     const canCast = worn !== null && !isBest && !roll;
-    const isNews = roll !== null && !ui.btnKeep.node.active;
     ui.panel.active = worn !== null;
     ui.empty.active = !worn;
     ui.best.active = isBest;
     for (const part of [ui.costs, ui.price.node, ui.btnCast.node]) part.active = canCast;
     ui.btnKeep.node.active = ui.btnAgain.node.active = roll !== null;
     // It stands where the player has just pressed, perhaps twice.
-    if (isNews) ui.btnKeep.renew();
+    ui.btnKeep.meaning = roll ? worn!.realId : '';
     if (!worn) return;
     ui.txtPiece.string = ItemManager.getItemName(worn.id);
     ui.txtPiece.color = ItemManager.getItemColor(worn.id);

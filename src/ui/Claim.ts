@@ -24,10 +24,8 @@ export class Claim extends Component {
     btn.node.active = true;
     btn.interactable = isEnabled;
     btn.dull = isDull;
-    if (caption.string !== text) {
-      caption.string = text;
-      btn.renew();
-    }
+    caption.string = text;
+    btn.meaning = text;
     this.#ui['btn/redpoint'].active = isLit;
     done.active = false;
   }
