@@ -7,7 +7,7 @@ import { Label, Node, RichText, Sprite } from '../engine';
 import { HttpUtils } from '../net/HttpUtils';
 import { BaseDialog } from '../ui/BaseDialog';
 import { CmdUtils } from '../ui/CmdUtils';
-import { copyContact } from '../ui/copyContact';
+import { copyContact } from '../ui/copyText';
 
 type KeFuRow = RowOf<'KeFuData'>;
 

@@ -260,7 +260,7 @@ export const rooms = {
     /** From now on the main task may go on by itself. */
     startPlay: (): void => {},
     /** He has stood still for a minute: leads on in the main task, once play has started. */
-    beginAutoMainTask: (): void => {},
+    remind: (): void => {},
     /** The player stands before an NPC: it takes a finished task, or tells what it can do. */
     checkNpcTask: (_npcId: string, _cmd: TargetCmd | null): void => {},
     /** To whoever takes the finished main task. */

@@ -26,11 +26,11 @@ import { MsgManager } from '../ui/messages/MsgManager';
 import { MapBgLayer } from '../world/map/MapBgLayer';
 import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
+import { isLeftAlone, leaveAlone } from './leftAlone';
 import { MapManager } from './MapManager';
 import { PickManager } from './PickManager';
 import { PlayerControl } from './PlayerControl';
 import { beginTrial, isHopeless } from './trial';
-import { isLeftAlone, leaveAlone } from './unreachable';
 
 /** Seconds between two looks at the player's life. */
 const DRINK_CHECK = 0.3;

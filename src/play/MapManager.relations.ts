@@ -16,7 +16,7 @@ import { AREA_SHIFT } from '../world/map/grid';
 import { MapBgLayer } from '../world/map/MapBgLayer';
 import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
-import { isLeftAlone } from './unreachable';
+import { isLeftAlone } from './leftAlone';
 
 const { FRIEND, ENEMY } = PK_RELATION;
 const events = EventCenter.instance;

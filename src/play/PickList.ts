@@ -7,7 +7,7 @@ import { SetManager } from '../settings/SetManager';
 import type { ThingBase } from '../world/things/ThingBase';
 import type { ThingItem } from '../world/things/ThingItem';
 import { ThingManager } from '../world/things/ThingManager';
-import { isLeftAlone } from './unreachable';
+import { isLeftAlone } from './leftAlone';
 
 /** All that have not been asked for: those on the ground, or those that are still falling. */
 export const dropsAround = (areLying = true): ThingItem[] =>

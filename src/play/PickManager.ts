@@ -14,6 +14,7 @@ import { UserConfigConst } from '../settings/UserConfigConst';
 import { MsgManager } from '../ui/messages/MsgManager';
 import type { ThingItem } from '../world/things/ThingItem';
 import { ThingManager } from '../world/things/ThingManager';
+import { isLeftAlone, leaveAlone } from './leftAlone';
 import {
   dropOf,
   dropsAround,
@@ -26,7 +27,6 @@ import {
 } from './PickList';
 import { PickPetManager } from './PickPetManager';
 import { celebrateFind } from './rareFind';
-import { isLeftAlone, leaveAlone } from './unreachable';
 
 /** Seconds after which an answer is no longer waited for. */
 const PATIENCE = 5;

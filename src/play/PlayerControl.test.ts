@@ -364,7 +364,7 @@ describe('a click in the middle of something else is obeyed', () => {
 
 test('after a minute of standing idle a beginner goes on with the main task, unless he is nearly dead', () => {
   const begin = vi.fn();
-  fillRoom('tasks', { beginAutoMainTask: begin });
+  fillRoom('tasks', { remind: begin });
   player.getData().setValue(NET_ATT.net_maxhp, 100);
   for (const [level, life, times] of [
     [101, 100, 0],

@@ -27,12 +27,12 @@ import { ThingManager } from '../world/things/ThingManager';
 import type { ThingPlayer } from '../world/things/ThingPlayer';
 import { checkPosCanAttack, findAttackPos, findAttackPosReverse } from './attackCells';
 import { fighting } from './fighting';
+import { leaveAlone } from './leftAlone';
 import { MapControl } from './MapControl';
 import { MapManager } from './MapManager';
 import { PickManager } from './PickManager';
 import { searchCrossMapPath } from './searchCrossMapPath';
 import { endTrial } from './trial';
-import { leaveAlone } from './unreachable';
 
 /** Seconds. */
 const TICK = 0.1;
@@ -158,7 +158,7 @@ export class PlayerControl extends Singleton {
     if (!stands(player) || SvrTimeUtils.clientTime - this.#idleSince <= IDLE_TIME) return;
     this.#idleAction = -1;
     // Whoever has fled with his last breath does not go back before he is well.
-    if (level <= Const.STAND_AUTO_TASK_LV && player.life > G_DANGER_HP) rooms.tasks.beginAutoMainTask();
+    if (level <= Const.STAND_AUTO_TASK_LV && player.life > G_DANGER_HP) rooms.tasks.remind();
   }
 
   /** One step of what leads to a blow: towards the target or away from it, else loot, else the next skill. */

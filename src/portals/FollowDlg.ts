@@ -1,7 +1,7 @@
 import { Node, Sprite } from '../engine';
 import { edition } from '../platform/edition';
 import { BaseDialog } from '../ui/BaseDialog';
-import { copyContact } from '../ui/copyContact';
+import { copyContact } from '../ui/copyText';
 import { ItemCell } from '../ui/ItemCell';
 import { CODED_GIFT, PortalView, pictureOf } from './PortalView';
 import { openPage, pageOf } from './pages';

@@ -1,7 +1,7 @@
 import { Label } from '../engine';
 import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
-import { copyText } from '../ui/copyContact';
+import { copyText } from '../ui/copyText';
 import { MsgManager } from '../ui/messages/MsgManager';
 
 /** Until the server has told it. */

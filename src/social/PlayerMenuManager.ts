@@ -13,7 +13,7 @@ import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
-import { copyText } from '../ui/copyContact';
+import { copyText } from '../ui/copyText';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
@@ -114,8 +114,7 @@ export class PlayerMenuManager {
   }
 
   static copyName(name: string): void {
-    if (!name) return;
-    copyText(name);
+    if (name) copyText(name);
   }
 
   /** The menu again, with the posts that the player may give. */

@@ -26,7 +26,7 @@ fillRoom('tasks', {
     TaskManager.autoStatus = true;
     TaskManager.beginAutoMainTask();
   },
-  beginAutoMainTask: TaskManager.remind,
+  remind: TaskManager.remind,
   checkNpcTask: TaskManager.checkNpcTask,
   getWayOn: TaskManager.getWayOn,
   resist,
