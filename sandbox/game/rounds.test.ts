@@ -66,6 +66,21 @@ test('the ox stands there for whoever comes first, and stays for his five minute
   expect([lairs[0]!.isAwake, ask(MsgId.C2S_1840).time]).toEqual([true, expect.closeTo(298_000, -4)]);
 });
 
+test('the ox waits for who has lost his line as long as any other boss', () => {
+  go('6041');
+  pass(2);
+  const { boss } = role.map.lairs[0]!;
+  hurt(boss, 1000, role);
+  const comeBack = leave(role);
+  pass(28);
+  comeBack();
+  expect([boss.isDead, boss.harm.some(([by]) => by === role)]).toEqual([false, true]);
+  leave(role);
+  pass(40);
+  expect(role.map.lairs[0]!.isAwake).toBe(false);
+  comeBack();
+});
+
 test('a cart that is still under way when its event ends costs nothing of the next one', () => {
   hold(world, 'hd_kfyb3', 2 * MINUTE);
   world.enter(role, '6210');

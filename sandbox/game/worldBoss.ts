@@ -9,6 +9,7 @@ import { witness } from '../world/deeds';
 import { everySecond } from '../world/GameMap';
 import type { Lair } from '../world/Lair';
 import type { Monster } from '../world/Monster';
+import { ABSENCE } from '../world/Role';
 import { award } from './mail';
 
 /** A row of `ErrorData`. */
@@ -16,14 +17,14 @@ const IN_VAIN = 1301;
 const PRICE = 50_000;
 /** In percent: how often it helps, and how much. */
 const COURAGE = { chance: 50, gain: 10 } as const;
-/** Milliseconds for which the boss stays once somebody has come, and without anybody who fights him. */
-const [FIGHT, ALONE] = [300_000, 20_000];
+/** Milliseconds for which the boss stays once somebody has come, as long as he is not left alone. */
+const FIGHT = 300_000;
 /** When somebody came first, and was there last. */
 const fights = new WeakMap<Monster, { readonly begun: number; readonly seen: number }>();
 const leftOf = ({ boss, map }: Lair) => {
   const { now } = map.world;
   const { begun, seen } = fights.get(boss) ?? { begun: now, seen: now };
-  return boss.isDead || now > seen + ALONE ? 0 : Math.max(0, begun + FIGHT - now);
+  return boss.isDead || now > seen + ABSENCE ? 0 : Math.max(0, begun + FIGHT - now);
 };
 const SHOWN = 10;
 

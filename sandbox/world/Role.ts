@@ -65,7 +65,7 @@ const expOf = (level: number) => row('PlayerLvData', String(level))?.exp;
 const STEP = 450;
 
 /** Milliseconds for which whoever has lost his line is awaited where he was. */
-const ABSENCE = 30_000;
+export const ABSENCE = 30_000;
 
 /** Milliseconds for which monsters leave alone whoever has just stood up. */
 const MERCY = 3000;
