@@ -35,12 +35,14 @@ const GIFTS: readonly (readonly (readonly [id: string, count: number])[])[] = [
   ],
 ];
 
-const letters = perRole(() => ({ count: 0 }));
+const letters = perRole(() => ({ next: 0 }));
+/** The next one with something of which he has some use, if there is any. */
 everyMorning((role) => {
-  let day: number;
-  // With something of which he has some use.
-  do day = letters(role).count++ % GIFTS.length;
-  while (GIFTS[day]!.every(([id]) => uselessTo(role, id)));
+  const { next } = letters(role);
+  const days = GIFTS.map((_, i) => (next + i) % GIFTS.length);
+  const day = days.find((one) => GIFTS[one]!.some(([id]) => !uselessTo(role, id)));
+  if (day === undefined) return;
+  letters(role).next = day + 1;
   send(role, `morning${day + 1}`, [], { items: GIFTS[day]! });
 });
 
