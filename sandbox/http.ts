@@ -13,7 +13,7 @@ export interface Request {
 }
 
 /** Text and bytes are sent as they are, anything else as JSON; undefined means "not found". */
-export type Answer = unknown;
+type Answer = unknown;
 
 /** Bytes that are packed for the way; browsers unpack them by themselves. */
 export class Loose {

@@ -61,7 +61,7 @@ const PLACES_WORN = PIECES.filter((piece) => !('job' in piece && piece.job));
 const equipment = (set: number) =>
   PLACES_WORN.map(({ no }) => `E${SETS[Math.min(set, SETS.length - 1)]!.id}${no}`);
 
-export const INGOTS = '280001';
+const INGOTS = '280001';
 
 /** What a common monster leaves at times. */
 export function commonSpoils(kind: KindName, lv: number): Spoils {

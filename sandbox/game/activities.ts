@@ -80,22 +80,22 @@ export function endOrBegin(id: string): boolean {
  */
 export const ownTime = new Map<string, (role: Role) => boolean | undefined>();
 
-/** `type` of what counts from the last merge of servers. */
-const MERGE = 2;
+/** `type` of what counts from the last merge of servers, and of what lies between two dates. */
+const [MERGE, DATED] = [2, 4];
 /** An end that nobody lives to see. */
 const NEVER = OPENED + 3650 * DAY;
 
-/** The same, for everybody alike, of what lies between two dates. */
+/** Milliseconds for which an activity between two dates is still on, for everybody alike; not above 0 when it is not. */
 export function datedLeft(id: string): number {
   const { showTime, endTime } = activity(id)!;
   return ended.has(id) || now() < showTime! * 1000 ? 0 : endTime! * 1000 - now();
 }
 
-/** Milliseconds for which it is still on; not above 0 when it is not. */
+/** The same for one character, of any activity. */
 function timeLeft(role: Role, { id, type, showTime, closeTime }: ActivityRow): number {
   const own = ownTime.get(id)?.(role);
   if (own !== undefined) return own ? NEVER - now() : 0;
-  if (type === 4) return datedLeft(id);
+  if (type === DATED) return datedLeft(id);
   if (ended.has(id)) return 0;
   const merged = Number(role.main.hefuTime);
   if (type === MERGE && !merged) return 0;
@@ -273,7 +273,7 @@ const places = new Map<string, number>();
 const comers = ({ id, receiveCount, index }: RewardRow) =>
   places.get(id) ?? Math.floor((receiveCount ?? 0) * Math.max(0.9 - (index ?? 1) * 0.17, 0));
 
-export function statusOf(role: Role, row: RewardRow): number {
+function statusOf(role: Role, row: RewardRow): number {
   const taken = takenOf(role, row);
   const { price, isRace, isExchange, isDue } = kindOf(row.pid);
   if (price) {

@@ -17,7 +17,7 @@ const chosen = perRole(({ main }) => ({ mode: main.pkMode }));
 
 const protectedLevel = () => Number(row('GlobalParsData', 'pkLv')?.value);
 
-export const isGrown = ({ main }: Role): boolean => main.lv > protectedLevel();
+const isGrown = ({ main }: Role): boolean => main.lv > protectedLevel();
 
 /** Players grow up in peace, and nobody is struck in a safe area. */
 export function mayStrike(role: Role, other: Role): boolean {

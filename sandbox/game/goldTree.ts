@@ -32,13 +32,13 @@ function plant(map: GameMap): void {
 }
 
 function figures(map: GameMap) {
-  const { begun, status } = groves.get(map) ?? { begun: map.world.now, status: State.awaited };
+  const { begun, status } = groves.get(map)!;
   return {
     time: Math.max(0, begun + LENGTH - map.world.now),
     count: smallOnes(map).length,
     total: TOTAL,
     status,
-    bigTreeId: map.lairs[0]?.boss.id,
+    bigTreeId: map.lairs[0]!.boss.id,
   };
 }
 

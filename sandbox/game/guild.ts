@@ -14,11 +14,9 @@ import { hasBlocked, reach } from './friends';
 import { botsOf, everybody, inform, isForbidden, isOnline, later } from './people';
 
 // Rows of `ErrorData`.
-export const [FAILED, LAPSED, BAD_SIGNS, NOBODY] = [1, 17, 22, 313];
-export const [HAS_GUILD, FULL, NAME_TAKEN, NO_RIGHT, POOR, LEADER_IS_HERE, NOT_RECHARGED] = [
-  326, 327, 328, 329, 330, 333, 335,
-];
-const [TOO_SOON, IS_TAKEN, DISSOLVED, NO_GUILD, HIGHEST] = [338, 340, 342, 906, 68401];
+export const [FAILED, LAPSED, FULL, NO_RIGHT] = [1, 17, 327, 329];
+const [BAD_SIGNS, NOBODY, HAS_GUILD, NAME_TAKEN, POOR, LEADER_IS_HERE] = [22, 313, 326, 328, 330, 333];
+const [NOT_RECHARGED, TOO_SOON, IS_TAKEN, DISSOLVED, NO_GUILD, HIGHEST] = [335, 338, 340, 342, 906, 68401];
 /** Cents that a founder has recharged. */
 const RECHARGED = 3000;
 const HOUR = 3_600_000;
