@@ -2,6 +2,7 @@
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import { AUTOMOVE_TYPE } from '../../data/const/ThingConst';
+import { mapRow } from '../../data/mapRow';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { TargetCmd } from '../../data/player/records';
 import { LanguageConst } from '../../data/text/LanguageConst';
@@ -12,6 +13,9 @@ import { MsgId } from '../../net/proto/MsgId';
 import { PopManager } from '../pop/PopManager';
 
 type Id = string | number;
+
+/** The map on which carts are escorted. */
+const ROAD = '6210';
 
 const npcRow = (id: Id) => ConfigManager.getData(DataFileName.Npc, String(id));
 const { control, world } = rooms;
@@ -59,7 +63,11 @@ export const wayCommands = {
   },
   /** Asks where the escorted cart is, and follows it. */
   netsend(messageId: Id) {
-    if (Number(messageId) !== MsgId.C2S_2514 || GlobalData.playerData.curMapId !== '6210') return;
+    if (Number(messageId) !== MsgId.C2S_2514) return;
+    if (GlobalData.playerData.curMapId !== ROAD) {
+      rooms.messages.showErrorText(`请先前往${mapRow(ROAD)?.name ?? ''}`);
+      return;
+    }
     NetClient.sendMsgCallBack(MsgId.C2S_2514, null, (reply, code) => {
       if (code !== 0 || !reply) return;
       const { strValue: mapId, intValue: x, intValue2: y } = reply;
