@@ -12,7 +12,7 @@ import { traitsOf } from '../world/Items';
 import { everyDay } from './events';
 
 /** Rows of `ErrorData`. */
-const [FAILED, COOLING_DOWN, TAKEN] = [1, 165, 164];
+const [FAILED, COOLING_DOWN, TAKEN, INNOCENT] = [1, 165, 164, 166];
 /** Cells from whoever heals: his window closes a moment after the player has gone on. */
 const NEAR = 8;
 /** Milliseconds between two of a kind. */
@@ -63,6 +63,7 @@ export default {
       return { strValue: '' };
     }
     if (left(role, 'pardon')) throw new Refusal(COOLING_DOWN);
+    if (!(role.get(NET_ATT.net_pkvalue) > 0)) throw new Refusal(INNOCENT);
     ready(role).pardon = role.map.world.now + PARDON;
     role.set(NET_ATT.net_pkvalue, 0);
     return { strValue: '' };

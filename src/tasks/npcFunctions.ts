@@ -65,7 +65,11 @@ export const kinds: Readonly<Record<string, Kind>> = {
     },
     click(button) {
       if (button.cooldown > 0) button.request(MsgId.C2S_1842, { intValue: 1 }, () => awaitPardon(button, 0));
-      else button.request(MsgId.C2S_1842, { intValue: 0 }, () => button.close());
+      else
+        button.request(MsgId.C2S_1842, { intValue: 0 }, () => {
+          button.close();
+          MsgManager.showSuccess('罪恶值已洗清');
+        });
     },
   },
   everyreward: { click: (button) => button.request(MsgId.C2S_1841, null, () => button.close()) },
