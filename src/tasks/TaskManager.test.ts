@@ -14,6 +14,7 @@ import { PickManager } from '../play/PickManager';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
+import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { getRewardItems } from './rewards';
 import { TaskManager } from './TaskManager';
 
@@ -206,3 +207,19 @@ test.each([
     expect(commands()).toHaveLength(1);
   },
 );
+
+test('whoever is not ready for a window of the story is told so ever more rarely, and led there once he is', () => {
+  const windows = { isReading: () => false, isOpened: () => false };
+  vi.spyOn(LayerManager, 'instance', 'get').mockReturnValue(windows as never);
+  const isOpen = vi.spyOn(SysOpenManager.instance, 'checkIsOpen').mockReturnValue(false);
+  const leads = () => {
+    done.mockClear();
+    TaskManager.remind();
+    return done.mock.calls.length > 0;
+  };
+  add('TZ003');
+  expect([1, 2, 3, 4, 5, 6, 7, 8].filter(leads)).toEqual([1, 3, 7]);
+  isOpen.mockReturnValue(true);
+  expect(leads()).toBe(true);
+  isOpen.mockRestore();
+});

@@ -54,6 +54,10 @@ const all = () => [...me().tasks.values()];
 const isStory = ({ type }: TaskRow) => type === TASK_MAINLINE || type === TASK_BRANCH;
 const npcRow = (id: string | undefined) => (id ? ConfigManager.getData(DataFileName.Npc, id) : null);
 
+/** To a window for which the player is not ready: he is told what he lacks. */
+const isShut = (cmd: readonly unknown[] | null): boolean =>
+  cmd?.[0] === 'open' && !SysOpenManager.instance.checkIsOpen(String(cmd[1]), cmd[2], true);
+
 /**
  * The player's tasks as the server tells of them, in the order in which they came, and what is done for them. The main
  * line leads on by itself.
@@ -330,7 +334,8 @@ export class TaskManager {
     const cmd = TaskManager.#nextStep(task);
     if (cmd?.[0] === 'committask') TaskManager.commitTask(task);
     else CmdUtils.doCmd(cmd);
-    if (cmd?.[0] === 'open' && LayerManager.instance.isOpened(String(cmd[1]))) TaskManager.#wasShown(task);
+    if (cmd?.[0] === 'open' && (LayerManager.instance.isOpened(String(cmd[1])) || isShut(cmd)))
+      TaskManager.#wasShown(task);
   }
 
   static #nextStep(task: TaskRecord): readonly unknown[] | null {
@@ -448,7 +453,8 @@ export class TaskManager {
     TaskManager.#shown = { step, times, minutes: 0 };
   }
   static #stepOf(task: TaskRecord): string {
-    return [task.id, task.status, TaskManager.#nextStep(task)].join();
+    const step = TaskManager.#nextStep(task);
+    return [task.id, task.status, step, isShut(step)].join();
   }
 
   /** What the player has not opened he need not close; yet nothing closes under his hand. */
