@@ -20,7 +20,7 @@ import { AuctionManager } from './AuctionManager';
 export const TradeType = { first: 1, second: 2 } as const;
 
 /** What can be done with a lot, by its `jingpaitype`. */
-const FLAGS = ['一口价', '可竞拍', '您领先', '有人出价'];
+const FLAGS = ['一口价', '可竞拍', '您领先', '有出价'];
 /** Of a lot of the player's own. */
 export const BID_FOR = 3;
 
@@ -45,8 +45,10 @@ interface LotParts {
 export function showLot(ui: LotParts, lot: PMInfo): void {
   showThing(ui, lot);
   const { jingpaijia, buyNew, sellType, endTime } = lot;
-  showPrice(ui.txtBid, jingpaijia, sellType, jingpaijia + 1);
-  showPrice(ui.txtNow, buyNew, sellType);
+  // Whoever sells it need not pay it.
+  const isOwn = lot.whoSell === GlobalData.selfId;
+  showPrice(ui.txtBid, jingpaijia, sellType, isOwn ? 0 : jingpaijia + 1);
+  showPrice(ui.txtNow, buyNew, sellType, isOwn ? 0 : buyNew);
   for (const icon of ui.money) icon.frame = moneyFrame(sellType);
   ui.timer.init('', LanguageConst.auction_1, TimeDisplay.Display_2);
   ui.timer.startTimer(endTime - SvrTimeUtils.svrCurTime);
