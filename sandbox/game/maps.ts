@@ -13,6 +13,7 @@ import { distance, type Spot } from '../world/Ground';
 import { isBoss, Monster } from '../world/Monster';
 import { adaptAttackMode } from './attackMode';
 import { admit } from './battles';
+import { isServed } from './npcs';
 import { answer } from './summons';
 
 /** Rows of `ErrorData`. */
@@ -22,8 +23,6 @@ const THERE_ALREADY = 403;
 const NOT_YET = 404;
 /** Milliseconds. */
 const STAY = 600_000;
-/** Cells between two who speak with each other. */
-const TALK = 4;
 
 /** From where a player has come to his map, and when his visit ends where its time is limited. */
 const origin = perRole(() => ({ mapId: '1001', visit: 0, end: 0 }));
@@ -84,14 +83,6 @@ const conditions: Readonly<Record<string, (role: Role, least: number) => boolean
   checkKaiFuDay: (role, day) => openDay(role) >= day,
 };
 
-/** Somebody here brings travellers back to where they have arrived. */
-const isLedBack = ({ map, x, y }: Role): boolean =>
-  rows('NpcFunParData').some(({ npcid, funpar1 }) => {
-    const npc = row('NpcData', npcid);
-    const isCarrier = npc?.mapId === map.id && funpar1?.[0] === 'entercopymap' && funpar1[1] === map.id;
-    return isCarrier && distance({ x, y }, { x: npc.initX, y: npc.initY }) <= TALK;
-  });
-
 /** Whether somebody is what the row of a map asks for. */
 export function isFitFor(role: Role, mapId: string): boolean {
   const { mapIntoRules, mapIntoRulesPars, andOr } = row('MapPublicData', mapId) ?? {};
@@ -104,7 +95,8 @@ export function isFitFor(role: Role, mapId: string): boolean {
 /** Whoever asks twice is there already, and pays once. With a place he was called to it: that opens no door. */
 export function enter(role: Role, mapId: string, place?: Spot): void {
   if (mapId === role.map.id) {
-    if (!place && !isLedBack(role)) throw new Refusal(THERE_ALREADY);
+    // Somebody may bring travellers back to where they have arrived.
+    if (!place && !isServed(role, 'entercopymap', mapId)) throw new Refusal(THERE_ALREADY);
     travel(role, mapId, place);
     return;
   }

@@ -13,7 +13,7 @@ import { everyDay } from './events';
 
 /** Rows of `ErrorData`. */
 const [FAILED, COOLING_DOWN, TAKEN, INNOCENT] = [1, 165, 164, 166];
-/** Cells from whoever heals: his window closes a moment after the player has gone on. */
+/** Cells from somebody who does something: his window closes a moment after the player has gone on. */
 const NEAR = 8;
 /** Milliseconds between two of a kind. */
 const HEALING = 60_000;
@@ -26,12 +26,12 @@ const gifts = perDay(() => ({ isTaken: false }));
 const ready = perRole(() => ({ healing: 0, pardon: 0 }));
 const left = (role: Role, what: 'healing' | 'pardon') => Math.max(0, ready(role)[what] - role.map.world.now);
 
-/** Somebody here heals, and the player is not far from him. */
-const isTended = (role: Role): boolean =>
+/** Somebody not far from the player does this for him, as his buttons say. */
+export const isServed = (role: Role, ...deed: readonly string[]): boolean =>
   rows('NpcFunParData').some(({ npcid, funpar1, funpar2, funpar3 }) => {
     const npc = row('NpcData', npcid);
-    const heals = [funpar1, funpar2, funpar3].some((deed) => deed?.[0] === 'zhiliao');
-    return heals && npc?.mapId === role.map.id && distance(role, { x: npc.initX, y: npc.initY }) <= NEAR;
+    const does = [funpar1, funpar2, funpar3].some((pars) => deed.every((part, i) => pars?.[i] === part));
+    return does && npc?.mapId === role.map.id && distance(role, { x: npc.initX, y: npc.initY }) <= NEAR;
   });
 
 /** Of the members' gift: it waits. */
@@ -47,7 +47,7 @@ export default {
 
   31: (_, { role }) => ({ strValue: String(left(role, 'healing')) }),
   30: (_, { role }) => {
-    if (role.isDead || !isTended(role)) throw new Refusal(FAILED);
+    if (role.isDead || !isServed(role, 'zhiliao')) throw new Refusal(FAILED);
     if (left(role, 'healing')) throw new Refusal(COOLING_DOWN);
     ready(role).healing = role.map.world.now + HEALING;
     role.refill();
