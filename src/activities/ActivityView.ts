@@ -1,4 +1,5 @@
 import { NET_ATT } from '../data/attr/NetAtt';
+import { greenIf } from '../data/const/colours';
 import { SERVER_DOWN_TYPE } from '../data/const/scenes';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
@@ -149,6 +150,17 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
     if (this.statusOf(row) !== Active_HasGet || isSoldOut) return null;
     const [item] = itemsOf(row.awardMagicPars);
     return item ? ownReason(ItemManager.getValyeByJob(item.id)) : null;
+  }
+
+  /** How often it can still be had, or why it is of no use. */
+  protected noteOf(row: RewardRow, word = '限购') {
+    const limit = limitOf(row);
+    const left = Math.max(limit - this.takenOf(row), 0);
+    const refusal = this.refusalOf(row);
+    return {
+      note: refusal ?? (limit ? `${word}:${left}/${limit}` : '无限制'),
+      noteColor: greenIf(!refusal && (!limit || left > 0)),
+    };
   }
 
   protected draw(): void {

@@ -22,16 +22,19 @@ import { datesOf } from './schedule';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 
-/** What a row of these lists shows; `left` is null without a limit. */
+/** What a row of these lists shows. */
 interface Exchange {
   readonly row: RewardRow;
-  readonly left: number | null;
-  readonly refusal: string | null;
+  readonly note: string;
+  readonly noteColor: string;
+  readonly isLeft: boolean;
   readonly status: number;
   readonly take: () => void;
 }
 
 abstract class ExchangeView extends ActivityView {
+  /** Before the times that are left. */
+  protected readonly word: string = '限购';
   readonly #ui = this.refs({ list: List });
 
   protected override draw(): void {
@@ -41,8 +44,8 @@ abstract class ExchangeView extends ActivityView {
 
   readonly #exchangeOf = (row: RewardRow): Exchange => ({
     row,
-    left: limitOf(row) ? Math.max(limitOf(row) - this.takenOf(row), 0) : null,
-    refusal: this.refusalOf(row),
+    isLeft: !limitOf(row) || this.takenOf(row) < limitOf(row),
+    ...this.noteOf(row, this.word),
     status: this.statusOf(row),
     take: () => this.send(row),
   });
@@ -50,6 +53,8 @@ abstract class ExchangeView extends ActivityView {
 
 /** Materials for a reward. */
 export class DuiHuanActiveView extends ExchangeView {
+  protected override readonly word = '兑换';
+
   override refresh(pars: ActivityPars): void {
     super.refresh(pars);
     const dates = datesOf(pars.data);
@@ -75,7 +80,7 @@ export class ExchangeRow extends ListItem<Exchange> {
   });
 
   override updateByDataSource(): void {
-    const { row, left, refusal, status } = this.dataSource!;
+    const { row, isLeft, note, noteColor, status } = this.dataSource!;
     const { cell, sign, txt_duihuan, txt_info, claim } = this.#ui;
     const costs = (row.conditionMagicPars?.[0] ?? []).map((cost) => cost.split('#'));
     const items = itemsOf([...costs, ...(row.awardMagicPars ?? []).slice(0, 1)]);
@@ -87,11 +92,10 @@ export class ExchangeRow extends ListItem<Exchange> {
       one.node.active = i + 1 < items.length;
       one.string = i + 2 === items.length ? '=' : '+';
     });
-    const isLeft = left === null || left > 0;
-    txt_duihuan.string = refusal ?? (left === null ? '无限制' : `兑换:${left}/${limitOf(row)}`);
-    txt_duihuan.color = greenIf(isLeft && !refusal);
+    txt_duihuan.string = note;
+    txt_duihuan.color = noteColor;
     const canTake = status === Active_CanGet && isLeft;
-    txt_info.active = isLeft && !refusal && !canTake;
+    txt_info.active = isLeft && status === Active_NotGet;
     claim.offer('兑换', isLeft && status !== Active_HasGet, canTake);
   }
 
@@ -141,16 +145,16 @@ export class GoodsRow extends ListItem<Exchange> {
   readonly #ui = this.refs({ cell: ItemCell, txtName: Label, limit: Label, price: Label, claim: Claim });
 
   override updateByDataSource(): void {
-    const { row, left } = this.dataSource!;
+    const { row, isLeft, note, noteColor } = this.dataSource!;
     const { cell, txtName, limit, price, claim } = this.#ui;
     const [item] = itemsOf(row.awardMagicPars);
     if (item) cell.init(item);
     txtName.string = item ? ItemManager.getItemName(item.id) : '';
-    limit.string = left === null ? '无限制' : `限购:${left}/${limitOf(row)}`;
-    limit.color = greenIf(left !== 0);
+    limit.string = note;
+    limit.color = noteColor;
     price.string = priceOf(row);
     price.color = greenIf(ItemManager.getAllItemCountById(TOKEN) >= priceOf(row));
-    claim.offer('购买', left !== 0);
+    claim.offer('购买', isLeft);
   }
 
   onTake(): void {

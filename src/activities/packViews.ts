@@ -68,15 +68,11 @@ export class KaiFuTeHuiView extends PackView {
     this.#ui.btn_zhixiang.active = this.#ui.list.numItems > IN_VIEW;
   }
   protected override describe(row: RewardRow): Partial<Reward> {
-    const limit = limitOf(row);
-    const left = Math.max(limit - this.takenOf(row), 0);
-    const refusal = this.refusalOf(row);
     return {
       ...this.offer(row),
+      ...this.noteOf(row),
       text: row.desc,
       items: byJob(row.awardMagicPars),
-      note: refusal ?? (limit ? `限购:${left}/${limit}` : '无限制'),
-      noteColor: greenIf(!refusal && (!limit || left > 0)),
     };
   }
 
