@@ -17,6 +17,7 @@ import { MsgManager } from '../ui/messages/MsgManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { getRewardItems } from './rewards';
 import { TaskManager } from './TaskManager';
+import { waitsForLoot } from './waiting';
 
 const { TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE } = TASK_STATUS;
 const done = vi.spyOn(CmdUtils, 'doCmd').mockReturnValue();
@@ -80,7 +81,7 @@ test('the main line leads on when a task comes and when its goal is reached, oth
   progress('TZ002', 3);
   progress('TZ002', 5, TASK_STATE_COMPLETE);
   // Loot falls a moment after the kill has counted.
-  expect([commands(), TaskManager.waitsForLoot]).toEqual([['monster 2001'], true]);
+  expect([commands(), waitsForLoot()]).toEqual([['monster 2001'], true]);
   TimeManager.instance.onFrame(1);
   expect(commands()).toEqual(['monster 2001', 'npc 1001001']);
   expect(TaskManager.getTaskStatus('TZ001')).toBe(TASK_STATUS.TASK_STATE_PASSED);
@@ -121,7 +122,7 @@ test('what holds the main line up: the level, drops as long as they lie there, a
   reads = true;
   TaskManager.beginAutoMainTask();
   TimeManager.instance.onFrame(1);
-  expect([commands(), TaskManager.waitsForLoot]).toEqual([[], false]);
+  expect([commands(), waitsForLoot()]).toEqual([[], false]);
   reads = false;
   TimeManager.instance.onFrame(1);
   expect(commands()).toHaveLength(1);

@@ -13,13 +13,11 @@ import { getLeftBagNum } from '../items/store';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
-import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { IdStrs, Int3StrMsg, IntStr2Msg, LoginRes4 } from '../net/proto/messages';
 import { MapManager } from '../play/MapManager';
-import { PickManager } from '../play/PickManager';
-import { askToLeave, isShutIn } from '../play/travel';
+import { askToLeave } from '../play/travel';
 import { AudioManager, SoundName } from '../settings/AudioManager';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
@@ -27,18 +25,17 @@ import { MsgManager } from '../ui/messages/MsgManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { PopManager } from '../ui/pop/PopManager';
 import { getRewardItems, type Reward } from './rewards';
+import { getTaskCmd, leadsOut, nextStep, npcRow } from './steps';
 import { getTaskConditions, getTaskText } from './taskText';
 import { isBeside, showAtNpc } from './visit';
+import { beginAnew, gathersLoot, isWaiting, lookAgain, waitForLoot, waitNoMore } from './waiting';
 
 type TaskRow = TaskRecord['config'];
 
-const { TASK_STATE_CAN_ACCEPT, TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE, TASK_STATE_PASSED } = TASK_STATUS;
+const { TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE, TASK_STATE_PASSED } = TASK_STATUS;
 const { TASK_MAINLINE, TASK_BRANCH, TASK_CHUMO, TASK_ZHANLING } = TASK_TYPE;
 /** Whoever has finished one of these may be doing something else, and might not notice. */
 const NOT_LED_ON: readonly number[] = [TASK_BRANCH, TASK_CHUMO];
-/** Seconds between two looks whether the main task can go on, and how often it looks for drops: some cannot be had. */
-const CHECK = 1;
-const LOOT_LOOKS = 20;
 
 /** A row of `ErrorData`, and what helps. */
 const BAG_FULL = 'e_item40';
@@ -52,7 +49,6 @@ const events = EventCenter.instance;
 const all = () => [...me().tasks.values()];
 /** These are celebrated, and NPCs take them. */
 const isStory = ({ type }: TaskRow) => type === TASK_MAINLINE || type === TASK_BRANCH;
-const npcRow = (id: string | undefined) => (id ? ConfigManager.getData(DataFileName.Npc, id) : null);
 
 /** To a window for which the player is not ready: he is told what he lacks. */
 const isShut = (cmd: readonly unknown[] | null): boolean =>
@@ -72,12 +68,10 @@ export class TaskManager {
   /** The task that led the player last, and whether it did so by itself. */
   static #led = '';
   static #byItself = false;
-  /** Looks whether the main task can go on: drops hold it up, and whatever the player reads. */
-  static #timer = 0;
-  static #looks = 0;
 
   static readonly getTaskText = getTaskText;
   static readonly getTaskConditions = getTaskConditions;
+  static readonly getTaskCmd = getTaskCmd;
 
   // ---- asking ----
 
@@ -141,7 +135,7 @@ export class TaskManager {
     TaskManager.autoStatus = TaskManager.#byItself = false;
     TaskManager.#window = TaskManager.#led = '';
     TaskManager.#shown = { step: '', times: 0, minutes: 0 };
-    TaskManager.#timer = TaskManager.#looks = 0;
+    beginAnew();
     player.finishTaskList = new Map(login?.finishTasks.map((id) => [id, true]));
     player.tasks = new Map(
       login?.acceptTasks.map(({ id, status, lasttime, list }) => {
@@ -215,10 +209,9 @@ export class TaskManager {
     if (statusChanged) events.emit(EventType.FRESH_NPC_FLAG, config.relayNpcId ?? '', status);
     if (statusChanged && status === TASK_STATE_COMPLETE && config.type === TASK_MAINLINE) {
       TaskManager.#closeWindow();
-      TaskManager.#looks = 0;
+      beginAnew();
       // What he has just struck down leaves its things a moment later.
-      if (/kill/i.test(config.finishCondition ?? ''))
-        TaskManager.#waitForLoot(() => TaskManager.beginAutoMainTask(task));
+      if (/kill/i.test(config.finishCondition ?? '')) waitForLoot(() => TaskManager.beginAutoMainTask(task));
       else TaskManager.beginAutoMainTask(task);
     }
     if (statusChanged && status === TASK_STATE_COMPLETE && NOT_LED_ON.includes(config.type ?? 0))
@@ -291,22 +284,9 @@ export class TaskManager {
     const room = getLeftBagNum();
     const look = () => {
       if (getLeftBagNum() > room) TaskManager.beginAutoMainTask(main, true);
-      else TaskManager.#lookAgain(look);
+      else lookAgain(look);
     };
-    TaskManager.#lookAgain(look);
-  }
-
-  /** The link that leads on; null for none. */
-  static getTaskCmd({ config: row, status }: TaskRecord): readonly string[] | null {
-    const { taskQuickWay, relayNpcId, finishCondition, finishConditionPars } = row;
-    if (taskQuickWay && status !== TASK_STATE_COMPLETE && status !== TASK_STATE_CAN_ACCEPT) return null;
-    if (status === TASK_STATE_COMPLETE) {
-      return row.commitcmd?.length ? row.commitcmd : relayNpcId ? ['npc', relayNpcId] : null;
-    }
-    const cmd = row.rmap && row.rmap === me().curMapId ? row.docmd1 : row.docmd;
-    if (cmd?.length) return cmd;
-    const way = { killMons: 'monster', f_CollectItem: 'collect' }[finishCondition ?? ''];
-    return way ? [way, finishConditionPars?.[0] ?? ''] : null;
+    lookAgain(look);
   }
 
   /** To whoever takes the finished main task. */
@@ -319,39 +299,21 @@ export class TaskManager {
   /** Where only the exit leads on, the player is asked first. */
   static doTaskAction(task: TaskRecord): void {
     const then = { cmd: 'taskid', pars: task.id };
-    if (TaskManager.#leadsOut(task)) askToLeave((mapId) => MapManager.getInstance().leaveMap(mapId, then));
+    if (leadsOut(task)) askToLeave((mapId) => MapManager.getInstance().leaveMap(mapId, then));
     else TaskManager.#lead(task);
   }
-  static #leadsOut(task: TaskRecord): boolean {
-    return isShutIn(mapOf(TaskManager.#nextStep(task) ?? []));
-  }
-
   static #lead(task: TaskRecord): void {
     // What the player chooses meanwhile counts.
-    TaskManager.#waitNoMore();
+    waitNoMore();
     TaskManager.#led = task.id;
     TaskManager.#byItself = false;
-    const cmd = TaskManager.#nextStep(task);
+    const cmd = nextStep(task);
     if (cmd?.[0] === 'committask') TaskManager.commitTask(task);
     else CmdUtils.doCmd(cmd);
     if (cmd?.[0] === 'open' && (LayerManager.instance.isOpened(String(cmd[1])) || isShut(cmd)))
       TaskManager.#wasShown(task);
   }
 
-  static #nextStep(task: TaskRecord): readonly unknown[] | null {
-    const cmd = TaskManager.getTaskCmd(task);
-    return TaskManager.#toFoe(task, cmd) ?? cmd;
-  }
-
-  /** Whoever was sent elsewhere for his foe is led before it, once they are on the same map, and strikes himself. */
-  static #toFoe({ config, status }: TaskRecord, cmd: readonly string[] | null): readonly unknown[] | null {
-    const isWanted = status === TASK_STATE_ACCEPTED && config.finishCondition === 'killMons';
-    if (!isWanted || !cmd || cmd[0] === 'monster') return null;
-    const foe = ConfigManager.getData(DataFileName.MonsterData, config.finishConditionPars?.[0] ?? '');
-    const cell = foe?.referPoints?.[0];
-    const isHere = foe?.mapId === me().curMapId && npcRow(cmd[1])?.mapId !== me().curMapId;
-    return cell && isHere ? ['goto', [foe.mapId, ...cell]] : null;
-  }
   static doTaskById(id: string): void {
     const task = TaskManager.getTaskById(id);
     if (task) TaskManager.doTaskAction(task);
@@ -366,13 +328,13 @@ export class TaskManager {
   /** Whoever was led to his foes is led to his reward, too. The main task goes its own way. */
   static goBack(task: TaskRecord): void {
     const look = () => {
-      if (TaskManager.#gathersLoot(look) || !me().isAutoFighting) return;
-      if (LayerManager.instance.isReading()) TaskManager.#lookAgain(look);
+      if (gathersLoot(look) || !me().isAutoFighting) return;
+      if (LayerManager.instance.isReading()) lookAgain(look);
       else TaskManager.doTaskAction(task);
     };
-    if (!NOT_LED_ON.includes(task.config.type ?? 0) || TaskManager.#timer) return;
-    TaskManager.#looks = 0;
-    TaskManager.#waitForLoot(look);
+    if (!NOT_LED_ON.includes(task.config.type ?? 0) || isWaiting()) return;
+    beginAnew();
+    waitForLoot(look);
   }
 
   /**
@@ -388,28 +350,28 @@ export class TaskManager {
 
   /** Leads the player on in the main line, when nothing speaks against it. `again`: also to what he has seen. */
   static beginAutoMainTask(task: TaskRecord | null = null, again = false): void {
-    TaskManager.#waitNoMore();
+    waitNoMore();
     const player = me();
     if (player.level >= Const.AUTO_TASK_LV && !(task && TaskManager.checkTaskForceAuto(task))) return;
     const look = () => TaskManager.beginAutoMainTask(TaskManager.getMainTask(), again);
-    if (TaskManager.#gathersLoot(look) || !TaskManager.autoStatus) return;
+    if (gathersLoot(look) || !TaskManager.autoStatus) return;
     const isFuBen = MapManager.getInstance().isFuBen();
     const main = task ?? TaskManager.getMainTask();
     if (!main) return;
     if (main.status !== TASK_STATE_COMPLETE && main.status !== TASK_STATE_ACCEPTED) return;
     if (!again && TaskManager.#shown.step === TaskManager.#stepOf(main)) return;
     const leaving = main.config.commitcmd1?.[0];
-    if ((isFuBen && leaving && leaving !== 'leavemap') || TaskManager.#leadsOut(main)) {
+    if ((isFuBen && leaving && leaving !== 'leavemap') || leadsOut(main)) {
       // He leaves when he likes.
       if (main.status === TASK_STATE_COMPLETE) tellDone(main.config);
       if (again) TaskManager.#wasShown(main);
       return;
     }
     if (main.status === TASK_STATE_COMPLETE) TaskManager.#closeWindow();
-    const [name, window = ''] = TaskManager.getTaskCmd(main) ?? [];
+    const [name, window = ''] = getTaskCmd(main) ?? [];
     const windows = LayerManager.instance;
     if (windows.isReading(name === 'open' ? window : '')) {
-      TaskManager.#lookAgain(look);
+      lookAgain(look);
       return;
     }
     if (name === 'open') {
@@ -421,30 +383,6 @@ export class TaskManager {
     TaskManager.#byItself = true;
   }
 
-  /** True while something of his lies there: it looks again in a moment. */
-  static #gathersLoot(look: () => void): boolean {
-    const gathers = PickManager.isNeedPickItem(true) && TaskManager.#looks < LOOT_LOOKS;
-    if (gathers) TaskManager.#waitForLoot(look);
-    else TaskManager.#looks = 0;
-    return gathers;
-  }
-  static #waitForLoot(look: () => void): void {
-    TaskManager.#looks++;
-    TaskManager.#lookAgain(look);
-  }
-  static #lookAgain(look: () => void): void {
-    TaskManager.#waitNoMore();
-    TaskManager.#timer = TimeManager.doOnce(look, CHECK);
-  }
-  static #waitNoMore(): void {
-    TimeManager.clearTimer(TaskManager.#timer);
-    TaskManager.#timer = 0;
-  }
-  /** The main task goes on as soon as nothing lies there any more. */
-  static get waitsForLoot(): boolean {
-    return TaskManager.#timer !== 0 && TaskManager.#looks > 0;
-  }
-
   /** Whoever leaves it undone has something else to do. */
   static #wasShown(task: TaskRecord): void {
     if (task.config.type !== TASK_MAINLINE) return;
@@ -453,7 +391,7 @@ export class TaskManager {
     TaskManager.#shown = { step, times, minutes: 0 };
   }
   static #stepOf(task: TaskRecord): string {
-    const step = TaskManager.#nextStep(task);
+    const step = nextStep(task);
     return [task.id, task.status, step, isShut(step)].join();
   }
 
@@ -487,7 +425,7 @@ export class TaskManager {
       return;
     }
     const main = TaskManager.getMainTask();
-    if (main && TaskManager.#nextStep(main)?.join() === `npc,${npcId}`) TaskManager.#wasShown(main);
+    if (main && nextStep(main)?.join() === `npc,${npcId}`) TaskManager.#wasShown(main);
     const isDoneHunt = ({ config, status }: TaskRecord) =>
       config.type === TASK_CHUMO && status === TASK_STATE_COMPLETE && config.relayNpcId === npcId;
     if (all().some(isDoneHunt) && !TaskManager.getErrand(npcId)) {
@@ -523,14 +461,6 @@ export class TaskManager {
       }
     });
   }
-}
-
-/** To which a link leads; none for those that open windows. */
-function mapOf([name, goal]: readonly unknown[]): string | undefined {
-  if (name === 'npc') return npcRow(String(goal))?.mapId;
-  if (name === 'monster') return ConfigManager.getData(DataFileName.MonsterData, String(goal))?.mapId;
-  if (name === 'collect') return ConfigManager.getData(DataFileName.CollectData, String(goal))?.mapId;
-  return name === 'goto' && Array.isArray(goal) ? String(goal[0]) : undefined;
 }
 
 function tellDone({ name }: TaskRow): void {

@@ -6,6 +6,7 @@ import { commands } from '../ui/CmdUtils';
 import type { NpcDlg } from './NpcDlg';
 import type { TaskDlg } from './TaskDlg';
 import { TaskManager } from './TaskManager';
+import { waitsForLoot } from './waiting';
 import { hunt, resist, taskWays } from './ways';
 
 declare module '../ui/WindowParams' {
@@ -16,7 +17,7 @@ declare module '../ui/WindowParams' {
 }
 
 for (const [name, command] of Object.entries(taskWays)) commands.set(name, command);
-Object.assign(fighting, { hunt, waitsForLoot: () => TaskManager.waitsForLoot });
+Object.assign(fighting, { hunt, waitsForLoot });
 
 fillRoom('tasks', {
   initTask: TaskManager.initTask,

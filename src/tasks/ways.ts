@@ -14,6 +14,7 @@ import { fromMe, nearest, seek, walk } from '../play/prey';
 import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
 import { TaskManager } from './TaskManager';
+import { waitsForLoot } from './waiting';
 
 const control = () => PlayerControl.getInstance();
 
@@ -30,7 +31,7 @@ const taskFor = (monsterId: string, status: number = TASK_STATE_ACCEPTED) =>
 
 /** Part of automatic fighting: while none of those that are wanted is in view, others are fought only if they strike him. */
 export function hunt(): boolean {
-  if (TaskManager.waitsForLoot) return true;
+  if (waitsForLoot()) return true;
   const data = GlobalData.playerData;
   const { preyId } = data;
   if (!preyId) return false;
@@ -39,7 +40,7 @@ export function hunt(): boolean {
     data.preyId = '';
     const done = taskFor(preyId, TASK_STATE_COMPLETE);
     if (done) TaskManager.goBack(done);
-    return TaskManager.waitsForLoot;
+    return waitsForLoot();
   }
   const prey = nearest(preyOf(task));
   if (prey) {
