@@ -165,3 +165,13 @@ test('nobody speaks in a channel that there is not: his words would look like th
   expect([say(99), heard(other, MsgId.S2C_102)]).toEqual([1, []]);
   expect([say(1), heard(other, MsgId.S2C_102).length]).toEqual([{}, 1]);
 });
+
+test('nobody is called like somebody else, wherever that one is', () => {
+  const [one] = friends;
+  one.give('223001');
+  const create = (name: string) => answer(one, MsgId.C2S_13, { strValue: name, intValue: 0, intValue2: 1 });
+  const rename = (name: string) => answer(one, MsgId.C2S_14, { strValue: name, intValue: 0 });
+  for (const taken of ['乙', '听雨', '独孤客'])
+    expect([taken, create(taken), rename(taken)]).toEqual([taken, -2, 21]);
+  expect(rename('丙')).toBeNull();
+});

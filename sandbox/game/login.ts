@@ -5,7 +5,7 @@ import type { Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { Role } from '../world';
 import { skillsOf } from './fighting';
-import { isForbidden } from './people';
+import { isForbidden, isNameTaken } from './people';
 import { doublingLeft } from './recharge';
 import { growthOf } from './siege';
 import { beginStory } from './tasks';
@@ -27,8 +27,7 @@ export default {
   /** Creates a character. */
   13: ({ strValue: name, intValue: job, intValue2: sex, strValue2: invitation }, session) => {
     if (!name || ![0, 1, 2].includes(job)) throw new Refusal(-1);
-    const roles = [...session.game.accounts.values()].flatMap((account) => account.roles);
-    if (roles.some((role) => role.main.name === `s1.${name}`)) throw new Refusal(-2);
+    if (isNameTaken(session, name)) throw new Refusal(-2);
     if (isForbidden(name)) throw new Refusal(-3);
     if (openTimes.get(session)! < OPENED && invitation !== edition.invitationCode) throw new Refusal(-4);
     const role = new Role(name, job, sex);

@@ -2,10 +2,9 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Prepare, Replies } from '../game';
 import { Refusal } from '../Refusal';
-import type { Role } from '../world';
 import { type Guild, guildOf, LEADER } from '../world/Guild';
 import { isNamed } from './guild';
-import { isForbidden } from './people';
+import { isForbidden, isNameTaken } from './people';
 
 /** Rows of `ErrorData`. */
 const [TAKEN, FORBIDDEN, NO_RIGHT, GUILD_TAKEN] = [21, 22, 329, 328];
@@ -24,13 +23,9 @@ function rename(guild: Guild, name: string): void {
   guild.tell({ bangPaiName: name });
 }
 
-/** Everybody on the maps, too: most of them have nobody in front of the screen. */
-const isTaken = (role: Role, name: string) =>
-  [...role.map.actors.values()].some((actor) => 'main' in actor && (actor as Role).main.name === name);
-
 export default {
   14: ({ strValue: name, intValue: type }, session) => {
-    const { role, game } = session;
+    const { role } = session;
     if (!name.trim() || name.length > LONGEST || isForbidden(name)) throw new Refusal(FORBIDDEN);
     if (type === 1) {
       const guild = guildOf(role);
@@ -40,11 +35,9 @@ export default {
       rename(guild, name);
       return null;
     }
-    const full = `s1.${name}`;
-    const others = [...game.accounts.values()].flatMap(({ roles }) => roles);
-    if (others.some(({ main }) => main.name === full) || isTaken(role, full)) throw new Refusal(TAKEN);
+    if (isNameTaken(session, name)) throw new Refusal(TAKEN);
     role.take(OWN);
-    role.set(NET_ATT.net_name, full);
+    role.set(NET_ATT.net_name, `s1.${name}`);
     return null;
   },
 } satisfies Replies;

@@ -18,6 +18,10 @@ export function everybody({ game }: Session): Role[] {
   return [...[...game.accounts.values()].flatMap(({ roles }) => roles), ...botsOf(game.world)];
 }
 
+/** Whether somebody is called so already. */
+export const isNameTaken = (session: Session, name: string): boolean =>
+  everybody(session).some(({ main }) => main.name === `s1.${name}`);
+
 export const isOnline = (role: Role): boolean => !!role.session || role instanceof Bot;
 
 /** Clients take a guild's diary apart at its commas, and show of a name only what stands after its dot. */
