@@ -8,7 +8,7 @@ import type { Role } from '../../sandbox/world';
 import { monsterOf } from '../../sandbox/world/Boss';
 import { Collectable } from '../../sandbox/world/Collectable';
 import { Monster } from '../../sandbox/world/Monster';
-import { play, step } from '../../tests/client';
+import { play } from '../../tests/client';
 import { handFor, windowOf } from '../../tests/hand';
 import { until as wait } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
@@ -16,6 +16,7 @@ import { ItemIndex } from '../data/const/items';
 import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
+import { engine } from '../engine';
 import { PlayerControl } from '../play/PlayerControl';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
@@ -33,9 +34,11 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
+/** As a slow phone shows it, so that less has to be drawn. */
+const FRAME = 1 / 20;
 const live = () => {
-  sandbox.game.world.step(1000 / 60);
-  step();
+  sandbox.game.world.step(1000 * FRAME);
+  engine.step(FRAME);
 };
 const until = (condition: () => unknown) => wait(condition, live);
 const { press } = handFor(() => sandbox);
