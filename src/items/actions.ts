@@ -6,6 +6,7 @@ import { isGrownFor, suitsJob } from '../data/needs';
 import { GlobalData } from '../data/player/GlobalData';
 import { getSkillCfgByJob } from '../data/skillRows';
 import { LanguageConst } from '../data/text/LanguageConst';
+import { useless } from '../data/use';
 import { CDManager } from '../kit/CDManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -61,7 +62,7 @@ export function useItem(item: ItemMsg, count = item.count, showErr = true): void
     (isUsable(item.id) ? null : '该物品不能直接使用') ??
     checkCanUseItem(item.id) ??
     wrongLevel(row) ??
-    (isUsedUp(row) ? '使用次数已达上限' : null);
+    (isUsedUp(row) ? useless.usedUp : null);
   if (refusal) {
     if (showErr) MsgManager.showErrorText(refusal);
     return;
