@@ -13,8 +13,8 @@ import { luck } from '../../tests/rough';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ENTER_GAME_CONTAINERS } from '../data/const/items';
 import { GlobalData } from '../data/player/GlobalData';
-import { Button, type Node, nodeAt, screen } from '../engine';
-import { click, settle } from '../engine/headless';
+import { Button } from '../engine';
+import { click, isReached, settle } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
@@ -83,13 +83,6 @@ function closeWindows(): void {
 }
 
 const HOME = '1001';
-
-function isReached(node: Node): boolean {
-  const { x, y, width, height } = node.getBoundingBoxToWorld();
-  let hit = nodeAt({ x: (x + width / 2) * screen.scale, y: (y + height / 2) * screen.scale }, 'touch');
-  while (hit && hit !== node) hit = hit.parent;
-  return hit !== null;
-}
 
 let changes = 0;
 /** What others can do about what he may just look at. */

@@ -7,7 +7,7 @@ import { engine } from './engine';
 import { errors } from './errors';
 import { present, settle as settleSizes } from './frame';
 import { host, memoryStorage } from './host';
-import { seenAt } from './input/hit';
+import { nodeAt, seenAt } from './input/hit';
 import { input, type RawPointer } from './input/input';
 import { KeyCode } from './input/keys';
 import { Node } from './node';
@@ -152,6 +152,17 @@ function point(kind: 'down' | 'move' | 'up', place: Place, how: Pointing = {}): 
 function middleOf(node: Node): Point {
   const { x, y, width, height } = node.getBoundingBoxToWorld();
   return seenAt(node, { x: x + width / 2, y: y + height / 2 });
+}
+
+/** What takes a click on the node: itself, something in it, or whatever lies over it. */
+export function takerOf(node: Node): Node | null {
+  const { x, y } = middleOf(node);
+  return nodeAt({ x: x * screen.scale, y: y * screen.scale }, 'touch');
+}
+/** Nothing lies over its middle. */
+export function isReached(node: Node): boolean {
+  for (let taker = takerOf(node); taker; taker = taker.parent) if (taker === node) return true;
+  return false;
 }
 
 /** PNG and WebP files say their size at their beginning. */

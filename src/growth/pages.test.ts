@@ -6,8 +6,7 @@ import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
-import { type Node, nodeAt, screen } from '../engine';
-import { click, step as pass } from '../engine/headless';
+import { click, isReached, step as pass } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { SettingToggle } from '../settings/SettingToggle';
 import { open, part, textsOn } from '../ui/headless';
@@ -30,14 +29,6 @@ afterAll(() => sandbox.close());
 const pageOf = (window: { node: Parameters<typeof part>[0] }) =>
   window.node.findBelow(LadderView).find(({ node }) => node.activeInTree)!.node;
 
-/** What offers itself may lie over a button for a while. */
-function isFree(button: Node): boolean {
-  const { x, y, width, height } = button.getBoundingBoxToWorld();
-  const middle = { x: (x + width / 2) * screen.scale, y: (y + height / 2) * screen.scale };
-  for (let node = nodeAt(middle, 'touch'); node; node = node.parent) if (node === button) return true;
-  return false;
-}
-
 test.each<[what: string, window: string, tab: number, step: () => number]>([
   ['a mount', 'WaiGuanDlg', 0, () => role.appearance.zuoQiStar],
   ['wings', 'WaiGuanDlg', 1, () => role.appearance.chibangStar],
@@ -56,7 +47,8 @@ test.each<[what: string, window: string, tab: number, step: () => number]>([
   const [before, shown] = [now(), texts()];
   pass(0.5);
   const button = part(page, 'btnRise');
-  await until(() => isFree(button), step);
+  // What offers itself may lie over it for a while.
+  await until(() => isReached(button), step);
   click(button);
   await until(() => texts() !== shown, step);
   expect(now()).toBe(before + 1);

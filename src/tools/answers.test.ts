@@ -3,20 +3,8 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../sandbox/server';
 import { enter, me } from '../../tests/client';
 import { joinLines, tick, unseen } from '../../tests/lockstep';
-import {
-  assets,
-  Button,
-  errors,
-  host,
-  isMoving,
-  type Node,
-  nodeAt,
-  Sprite,
-  screen,
-  Text,
-  Toggle,
-} from '../engine';
-import { click, finger } from '../engine/headless';
+import { assets, Button, errors, host, isMoving, type Node, Sprite, Text, Toggle } from '../engine';
+import { click, finger, takerOf } from '../engine/headless';
 import { NetClient } from '../net/NetClient';
 import { SocketManager } from '../net/SocketManager';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -83,11 +71,8 @@ function buttons(name: string): Map<string, Node> {
     if (!node.activeInTree || node._culled) return;
     const button = node.getComponent(Button);
     const isChosen = button instanceof Toggle && button.isChecked && button.group;
-    if (button?.isOn && !button.dull && !isChosen && !found.has(place) && node.opacity > FAINT) {
-      const { x, y, width, height } = node.getBoundingBoxToWorld();
-      const middle = { x: (x + width / 2) * screen.scale, y: (y + height / 2) * screen.scale };
-      if (nodeAt(middle, 'touch') === node) found.set(place, node);
-    }
+    const isOffered = button?.isOn && !button.dull && !isChosen && node.opacity > FAINT;
+    if (isOffered && !found.has(place) && takerOf(node) === node) found.set(place, node);
     const isList = node.name === 'content';
     for (const [i, child] of node.children.entries())
       walk(child, `${place}/${isList ? '*' : i + child.name}`);
