@@ -1,4 +1,8 @@
-/** What a newcomer gets to see, minute by minute. A client has one of everything, so a second one is a second import. */
+/**
+ * A newcomer's first evenings, minute by minute: `npm test -- evening --silent=false` prints them. Each job has a test file
+ * of its own, so that they pass side by side.
+ */
+import { expect, test } from 'vitest';
 import { TASK_TYPE } from '#src/data/const/tasks';
 import { SysOpenManager } from '#src/ui/opening/SysOpenManager';
 import { beginStory } from '../sandbox/game/tasks';
@@ -9,6 +13,10 @@ import { witness } from '../sandbox/world/deeds';
 import { enter } from './client';
 import { joinLines, tick, unseen } from './lockstep';
 import { Newcomer } from './newcomer';
+
+/** Minutes until there is something new, and until level 50: people who read and look around take twice as long. */
+const [WAIT, EVENING] = [15, 75];
+const GOAL = 60;
 
 interface News {
   readonly minute: number;
@@ -32,8 +40,8 @@ const known = ({ tasks, map }: Role): string[] => [
   ...SysOpenManager.instance.hasOpensSys.map(({ name }) => `开放${name}`),
 ];
 
-/** From the first login to a level, or until he has waited so many minutes for something new. */
-export async function play(name: string, job: number, goal: number, patience: number): Promise<News[]> {
+/** From the first login to the last level, or until he has waited too long for something new. */
+async function play(name: string, job: number): Promise<News[]> {
   const { game, url, close } = await startSandbox({ alive: false });
   const role = new Role(name, job, 1);
   beginStory(role);
@@ -44,15 +52,26 @@ export async function play(name: string, job: number, goal: number, patience: nu
   const newcomer = new Newcomer(role);
   const old = new Set<string>();
   const news: News[] = [];
-  for (let wait = 0; wait < patience && (news.at(-1)?.lv ?? 0) < goal; ) {
+  for (let wait = 0; wait < WAIT && (news.at(-1)?.lv ?? 0) < GOAL; ) {
     for (const end = game.world.now + 1000; game.world.now < end; ) await tick(game);
     newcomer.look();
     const minute = game.world.now / 60_000;
     wait = minute - (news.at(-1)?.minute ?? 0);
     const what = role.map ? known(role).filter((one) => !old.has(one)) : [];
     for (const one of what) old.add(one);
-    if (what.length || wait >= patience) news.push({ minute, wait, lv: role.main.lv, what });
+    if (what.length || wait >= WAIT) news.push({ minute, wait, lv: role.main.lv, what });
   }
   await close();
   return news;
 }
+
+export const testEvenings = (name: string, job: number): void =>
+  test(`up to level ${GOAL} a ${name} soon finds a new line, place, foe or window`, async () => {
+    const news = await play(name, job);
+    const lines = news.map(({ minute, wait, lv, what }) =>
+      [minute.toFixed(1).padStart(5), `+${wait.toFixed(1)}`.padStart(5), `${lv}级`, ...what].join('  '),
+    );
+    console.log(['minute, since the last, level, what is new', ...lines].join('\n'));
+    expect(news.filter(({ wait }) => wait >= WAIT)).toEqual([]);
+    expect(news.find(({ lv }) => lv >= 50)?.minute).toBeLessThan(EVENING);
+  });

@@ -1,0 +1,3 @@
+import { testEvenings } from '../../tests/evening';
+
+testEvenings('taoist', 2);
