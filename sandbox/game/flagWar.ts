@@ -6,9 +6,9 @@ import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { rows } from '../tables';
-import { perRole, perWorld, Role } from '../world';
+import { perWorld, Role } from '../world';
 import type { Shown } from '../world/Actor';
-import { battlefields } from '../world/battlefields';
+import { battlefields, eventOn } from '../world/battlefields';
 import { afterBlow } from '../world/blows';
 import { Collectable } from '../world/Collectable';
 import { distance, type Spot } from '../world/Ground';
@@ -61,11 +61,10 @@ class Flag extends Collectable {
   }
 }
 
-/** Who has struck a fighter there, and when, by the clock of the world. */
-const assailants = perRole(() => new Map<Role, number>());
 afterBlow((target, by) => {
-  const { id, world } = target.map;
-  if (id === FIELD && target instanceof Role && by instanceof Role) assailants(target).set(by, world.now);
+  const event = eventOn(target.map);
+  if (event instanceof FlagWar && target instanceof Role && by instanceof Role)
+    event.assailantsOf(target).set(by, target.map.world.now);
 });
 
 class FlagWar extends MapEvent {
@@ -73,6 +72,7 @@ class FlagWar extends MapEvent {
   readonly #flags = new Set<Flag>();
   readonly #scores = new Map<Role, number>();
   readonly #claimed = new Map<Role, Set<number>>();
+  readonly #assailants = new Map<Role, Map<Role, number>>();
   /** What each player has been told of a capture. */
   readonly #told = new Map<Role, string>();
 
@@ -100,6 +100,12 @@ class FlagWar extends MapEvent {
     const claimed = this.#claimed.get(role) ?? new Set();
     this.#claimed.set(role, claimed);
     return claimed;
+  }
+  /** Who has struck a fighter, and when, by the clock of the world. */
+  assailantsOf(fighter: Role): Map<Role, number> {
+    const known = this.#assailants.get(fighter) ?? new Map();
+    this.#assailants.set(fighter, known);
+    return known;
   }
   /** By score, the highest first. */
   get guilds(): { id: string; name: string; score: number }[] {
@@ -132,11 +138,11 @@ class FlagWar extends MapEvent {
     this.#tellCaptures();
     for (const { fallen, killer } of this.falls) {
       this.#score(killer, SCORE.kill);
-      for (const [by, time] of assailants(fallen)) {
+      for (const [by, time] of this.assailantsOf(fallen)) {
         const isFriend = by !== killer && this.sideOf(by)?.id === this.sideOf(killer)?.id;
         if (isFriend && time >= fallen.diedAt - FRESH) this.#score(by, SCORE.help);
       }
-      assailants(fallen).clear();
+      this.assailantsOf(fallen).clear();
     }
     if (seconds % PACE) return;
     for (const fighter of this.fighters) {
