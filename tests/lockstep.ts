@@ -60,12 +60,16 @@ const deliver = () => {
   for (const arrives of underWay.splice(0)) arrives();
 };
 
-/** One frame for both. What the client loads it has before the next one. */
-export async function tick({ world }: Game): Promise<void> {
+/** One frame for both, also where they are connected as always. */
+export function frame({ world }: Game): void {
   world.step(FRAME * 1000);
   deliver();
   engine.step(FRAME);
   deliver();
+}
+/** The same; what the client loads it has before the next one. */
+export async function tick(game: Game): Promise<void> {
+  frame(game);
   for (const end = performance.now() + PATIENCE; assets.pending && performance.now() < end; )
     await new Promise((resolve) => setTimeout(resolve, 1));
 }

@@ -11,7 +11,8 @@ import { AIManager } from '#src/play/AIManager';
 import { PickManager } from '#src/play/PickManager';
 import { PickPetManager } from '#src/play/PickPetManager';
 import { TaskManager } from '#src/tasks/TaskManager';
-import { enter, me, PlayerControl, see, step } from '../../tests/client';
+import { enter, me, PlayerControl, see } from '../../tests/client';
+import { frame } from '../../tests/lockstep';
 import { until as wait } from '../../tests/network';
 import { outfit } from '../outfit';
 import { Refusal } from '../Refusal';
@@ -31,10 +32,7 @@ const role = new Role('stroller', 0, 1);
 const control = () => PlayerControl.getInstance();
 const data = () => GlobalData.playerData;
 
-const tick = () => {
-  sandbox.game.world.step(1000 / 60);
-  step();
-};
+const tick = () => frame(sandbox.game);
 /** A boss, and the task of the main line that asks for it; whoever takes it lives on another map. */
 const TIGER = { id: '2103', task: 'TZ015' } as const;
 

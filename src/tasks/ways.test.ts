@@ -10,13 +10,13 @@ import { Collectable } from '../../sandbox/world/Collectable';
 import { Monster } from '../../sandbox/world/Monster';
 import { play } from '../../tests/client';
 import { handFor, windowOf } from '../../tests/hand';
+import { frame } from '../../tests/lockstep';
 import { until as wait } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ItemIndex } from '../data/const/items';
 import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
-import { engine } from '../engine';
 import { PlayerControl } from '../play/PlayerControl';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
@@ -34,12 +34,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-/** As a slow phone shows it, so that less has to be drawn. */
-const FRAME = 1 / 20;
-const live = () => {
-  sandbox.game.world.step(1000 * FRAME);
-  engine.step(FRAME);
-};
+const live = () => frame(sandbox.game);
 const until = (condition: () => unknown) => wait(condition, live);
 const { press } = handFor(() => sandbox);
 const target = () => {
