@@ -199,7 +199,7 @@ export default {
   551: ({ strValue: name, intValue: auto, intValue2: limitLv }, session) => {
     const { role } = session;
     if (guildOf(role)) throw new Refusal(HAS_GUILD);
-    if (!name || name.length > Number(named('rollFreeCount'))) throw new Refusal(FAILED);
+    if (!name || [...name].length > Number(named('rollFreeCount'))) throw new Refusal(FAILED);
     if (isForbidden(name)) throw new Refusal(BAD_SIGNS);
     if (isNamed(session, name)) throw new Refusal(NAME_TAKEN);
     if (role.get(NET_ATT.attr_ZRMB) < RECHARGED) throw new Refusal(NOT_RECHARGED);

@@ -26,7 +26,7 @@ function rename(guild: Guild, name: string): void {
 export default {
   14: ({ strValue: name, intValue: type }, session) => {
     const { role } = session;
-    if (!name.trim() || name.length > LONGEST || isForbidden(name)) throw new Refusal(FORBIDDEN);
+    if (!name || [...name].length > LONGEST || isForbidden(name)) throw new Refusal(FORBIDDEN);
     if (type === 1) {
       const guild = guildOf(role);
       if (!guild || role.main.rank !== LEADER) throw new Refusal(NO_RIGHT);

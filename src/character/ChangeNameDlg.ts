@@ -29,7 +29,9 @@ export class ChangeNameDlg extends BaseDialog {
 
   onOk(): void {
     const { input, btnOk } = this.#ui;
-    if (!input.string) {
+    // Keyboards of phones put a blank after a word.
+    const strValue = input.string.trim();
+    if (!strValue) {
       MsgManager.showErrorText('请输入新名称');
       return;
     }
@@ -37,6 +39,6 @@ export class ChangeNameDlg extends BaseDialog {
       MsgManager.showSuccess('改名成功');
       this.onClickCloseBtn();
     };
-    this.ask(MsgId.C2S_14, { strValue: input.string, intValue: this.type }, done, btnOk);
+    this.ask(MsgId.C2S_14, { strValue, intValue: this.type }, done, btnOk);
   }
 }

@@ -82,7 +82,7 @@ test('a card brings a new name, unless somebody has it', async () => {
   type(input, '听雨');
   click(part(window()!, 'btnOk'));
   await until(() => textsOn(sceneRoot).includes('该名字已被使用，请换一个'), step);
-  input.string = '墨白';
+  input.string = ' 墨白 ';
   press(window()!, 'btnOk');
   await until(() => !window(), step);
   expect([GlobalData.playerData.realName, ItemManager.getAllItemCountById('223001')]).toEqual(['墨白', 0]);

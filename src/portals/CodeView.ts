@@ -25,7 +25,7 @@ export class CodeView extends PortalView {
 
   onTake(): void {
     const { yqmEdit, btnget } = this.#ui;
-    const code = yqmEdit.string;
+    const code = yqmEdit.string.trim();
     if (!code) {
       MsgManager.showErrorText('邀请码不能为空');
       return;

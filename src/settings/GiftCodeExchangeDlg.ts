@@ -14,7 +14,7 @@ export class GiftCodeExchangeDlg extends BaseDialog {
 
   onClick(): void {
     const { edit, btnOk } = this.#ui;
-    const code = edit.string;
+    const code = edit.string.trim();
     if (!code) {
       MsgManager.showErrorText('请输入礼包码');
       return;

@@ -49,7 +49,7 @@ export class RealNameDlg extends BaseDialog {
   }
 
   onSubmit(): void {
-    const [name, code] = [this.#ui.nameEdit.string, this.#ui.codeEdit.string];
+    const [name, code] = [this.#ui.nameEdit.string.trim(), this.#ui.codeEdit.string];
     if (!name) {
       MsgManager.showErrorText('姓名不能为空');
       return;

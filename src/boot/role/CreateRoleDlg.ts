@@ -220,10 +220,10 @@ export class CreateRoleDlg extends BaseDialog {
   #create(): void {
     const { inputName, inputCode } = this.#ui;
     const role = {
-      strValue: inputName.string,
+      strValue: inputName.string.trim(),
       intValue: this.curJob,
       intValue2: this.curGender,
-      strValue2: this.canCheckCode ? inputCode.string : '',
+      strValue2: this.canCheckCode ? inputCode.string.trim() : '',
     };
     NetClient.sendMsgCallBack(MsgId.C2S_13, role, (reply, code) => {
       if (!isValid(this)) return;
