@@ -79,10 +79,13 @@ export class MsgManager {
       return;
     }
     if (extras[error.id]?.(error) === false) return;
-    const { value, pos, time, shine, deficiency } = error;
+    const { code, value, pos, time, shine, deficiency } = error;
     const text = GameUtils.parseText(value, params);
-    for (const route of pos?.length ? pos : [MsgType.MOUSE_POS]) {
-      MsgManager.showMsg(text, Number(route), null, null, time, shine === 1);
+    // Whoever is refused something in a window does not see the bar behind it.
+    const isHidden = !!code && LayerManager.instance.isReading();
+    for (const route of pos?.length ? pos.map(Number) : [MsgType.MOUSE_POS]) {
+      const place = isHidden && route === MsgType.CENTER_BOTTOM ? MsgType.MOUSE_POS : route;
+      MsgManager.showMsg(text, place, null, null, time, shine === 1);
     }
     if (error.id === 'e_public_3' && params) PopManager.showHelp(String(params[0]));
     else if (deficiency) PopManager.showErrorHelp(deficiency);

@@ -63,6 +63,12 @@ test('an error comes where its row says, beside the pointer when that says nothi
   expect(textsOn(hud.parent!)).toEqual([]);
 });
 
+test('what is refused in a window is not said behind it', () => {
+  vi.spyOn(LayerManager.instance, 'isReading').mockReturnValue(true);
+  MsgManager.showErrorByCode(6, ['x']);
+  expect(notices()).toEqual(['x败了']);
+});
+
 test.each([
   ['获得：元宝%s', 5, '获得：元宝5'],
   ['获得：', '经验 5', '获得：经验 5'],
