@@ -11,7 +11,7 @@ import { BaseView } from '../ui/BaseView';
 import { GroupList } from '../ui/GroupList';
 import { List } from '../ui/List';
 import { showOrder } from '../ui/SortHead';
-import { AuctionManager, SaleType } from './AuctionManager';
+import { AuctionManager, LED, SaleType } from './AuctionManager';
 
 /** A list of lots, and what the player can pay them with. */
 export abstract class LotsView extends BaseView {
@@ -79,10 +79,13 @@ export class AuctionListView extends LotsView {
       this.lots.list.setData(wanted);
       showOrder(this.node, null, null);
     });
-    // Somebody has bid more than the player.
+    // Somebody has bid more than the player, or bought what he led.
     this.hearReply(MsgId.S2C_257, (reply) => {
+      const { list } = this.lots;
       const own = new Map(AuctionManager.lotsOf(reply).map((lot) => [lot.id, lot]));
-      this.lots.list.setData(this.lots.list.dataList.map((lot: PMInfo) => own.get(lot.id) ?? lot));
+      const isBidFor = ({ id, jingpaitype }: PMInfo) => jingpaitype === LED || own.has(id);
+      if (!list.dataList.some(isBidFor)) return;
+      list.setData(list.dataList.flatMap((lot: PMInfo) => (isBidFor(lot) ? (own.get(lot.id) ?? []) : lot)));
     });
   }
 

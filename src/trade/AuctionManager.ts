@@ -20,7 +20,7 @@ const ANY_SALE = 2;
 const ALL = { quality: -1, currencyType: -1, name: '', orderBy1: -1, orderBy2: -1, currentPage: 1 };
 
 /** Of a lot for which the player has bid most, its `jingpaitype`. */
-const LED = 2;
+export const LED = 2;
 /** Milliseconds: whoever has just come in has much to look at. */
 const READING = 10_000;
 /** The bid whose answer is awaited. */

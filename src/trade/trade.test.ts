@@ -19,6 +19,7 @@ import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { NumberStepper } from '../ui/NumberStepper';
+import { AuctionManager, LED } from './AuctionManager';
 import { ShopManager } from './ShopManager';
 
 let sandbox: Sandbox;
@@ -120,6 +121,15 @@ test('the item that the player saw is put up, wherever it lies by then, and take
   LayerManager.instance.closeDlg('AuctionDlg');
 });
 
+/** Somebody else, who can pay whatever he likes. */
+function rivalAsks(id: 253 | 256, lot: string, price: number): void {
+  const rival = new Role('rival', 0, 1);
+  rival.main.lv = 20;
+  sandbox.game.world.enter(rival, '1001');
+  rival.earn({ freeMoney: 1e9, freeGold: 1e9 });
+  sandbox.game.replies[id]!({ strValue: lot, intValue: price } as any, { role: rival } as Session);
+}
+
 test('a lot is bid for, then bought at once; the list follows', async () => {
   const house = await open('AuctionDlg');
   const rows = () => part(part(house.node, 'list'), 'content').children;
@@ -134,15 +144,10 @@ test('a lot is bid for, then bought at once; the list follows', async () => {
   await until(() => player().money < money, step);
   expect(isOpen('AuctionBuyDlg')).toBe(false);
   await until(() => has(part(house.node, 'list'), '您领先'), step);
-  const rival = new Role('rival', 0, 1);
-  rival.main.lv = 20;
-  sandbox.game.world.enter(rival, '1001');
-  rival.earn({ freeMoney: 1e9 });
   const { id, jingpaijia } = part(house.node, 'list')
     .getComponent(List)!
-    .dataList.find(({ jingpaitype }) => jingpaitype === 2);
-  const { replies } = sandbox.game;
-  replies[MsgId.C2S_256]!({ strValue: id, intValue: jingpaijia + 1 } as any, { role: rival } as Session);
+    .dataList.find(({ jingpaitype }) => jingpaitype === LED);
+  rivalAsks(MsgId.C2S_256, id, jingpaijia + 1);
   await until(() => !has(part(house.node, 'list'), '您领先'), step);
   money = player().money;
   await until(() => rows().length > 3, step);
@@ -153,6 +158,21 @@ test('a lot is bid for, then bought at once; the list follows', async () => {
   expect(player().money).toBeLessThan(money);
   expect(ItemManager.getRealItems().some(({ id }) => ItemManager.getItemName(id) === name)).toBe(true);
   pass(0.1);
+});
+
+test('a lot that the player led leaves the open list when somebody else buys it', async () => {
+  const house = await open('AuctionDlg');
+  const lots = () => part(house.node, 'list').getComponent(List)!.dataList;
+  await until(() => lots().length > 3, step);
+  const wanted = lots().find(
+    ({ jingpaitype, jingpaijia }) => jingpaitype === 1 && jingpaijia < player().money,
+  );
+  AuctionManager.sendJingpai(wanted.jingpaijia + 1, wanted);
+  await until(() => lots().some((lot) => lot.id === wanted.id && lot.jingpaitype === LED), step);
+  rivalAsks(MsgId.C2S_253, wanted.id, wanted.buyNew);
+  await until(() => lots().every((lot) => lot.id !== wanted.id), step);
+  expect(lots().length).toBeGreaterThan(3);
+  LayerManager.instance.closeDlg('AuctionDlg');
 });
 
 test('a bid that a broken line has swallowed is told, one that has arrived is not', async () => {
