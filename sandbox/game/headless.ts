@@ -25,6 +25,14 @@ export function playSilently(role: Role, game: object): void {
   role.session = { role, game, send() {}, push() {} } as unknown as Session;
 }
 
+/** So many seconds go by, in which he stands up whenever he has fallen. */
+export function live(role: Role, seconds: number): void {
+  for (let i = 0; i < seconds * 10; i++) {
+    if (role.isDead) role.revive();
+    role.map.world.step(100);
+  }
+}
+
 /** He logs out, or his line is lost. What it gives brings him back. */
 export function leave(role: Role): () => void {
   const { session, map } = role;

@@ -14,7 +14,7 @@ import { Soldier } from '../world/Soldier';
 import { mayStrike } from './attackMode';
 import { conclude, hold } from './battles';
 import { openFor } from './events';
-import { answer, begin } from './headless';
+import { answer, begin, live } from './headless';
 
 const MINUTE = 60_000;
 
@@ -33,12 +33,7 @@ beforeEach(() => {
 });
 
 const ask = (id: MsgId, request?: object) => answer(role, id, request);
-const pass = (seconds: number) => {
-  for (let i = 0; i < seconds * 10; i++) {
-    if (role.isDead) role.revive();
-    world.step(100);
-  }
-};
+const pass = (seconds: number) => live(role, seconds);
 const go = (mapId: string) => ask(MsgId.C2S_190, { strValue: mapId });
 const sendAway = (kind: typeof Bot | typeof Soldier) => {
   for (const actor of [...role.map.actors.values()]) if (actor instanceof kind) role.map.remove(actor);

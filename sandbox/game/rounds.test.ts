@@ -11,7 +11,7 @@ import { Guild, LEADER } from '../world/Guild';
 import { Monster } from '../world/Monster';
 import { Soldier } from '../world/Soldier';
 import { hold } from './battles';
-import { answer, begin, leave } from './headless';
+import { answer, begin, leave, live } from './headless';
 import { travel } from './maps';
 
 const MINUTE = 60_000;
@@ -32,12 +32,7 @@ beforeEach(() => {
 
 const ask = (id: MsgId, request?: object) => answer(role, id, request);
 const go = (mapId: string) => ask(MsgId.C2S_190, { strValue: mapId });
-const pass = (seconds: number) => {
-  for (let i = 0; i < seconds * 10; i++) {
-    if (role.isDead) role.revive();
-    world.step(100);
-  }
-};
+const pass = (seconds: number) => live(role, seconds);
 const fell = (boss: Monster) => hurt(boss, boss.hp, role);
 const monsters = (mapId: string) =>
   [...world.map(mapId)!.actors.values()].filter(
